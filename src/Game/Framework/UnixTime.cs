@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Quorvel.Game.Framework;
+
+/// <summary>The wall clock in Unix time. Calendar readings are Japan time, in which all schedules are written.</summary>
+public static class UnixTime
+{
+    public static readonly DateTime UNIX_EPOCH = DateTime.UnixEpoch;
+
+    private static readonly TimeSpan JapanOffset = TimeSpan.FromHours(9);
+
+    private static TimeProvider _clock = TimeProvider.System;
+    private static long usec = MSec() * 1000;
+    private static long _started = _clock.GetTimestamp();
+
+    /// <summary>The source of every clock reading of the game; tests put one here that they can step.</summary>
+    public static TimeProvider TimeProvider
+    {
+        get => _clock;
+        set
+        {
+            _clock = value;
+            usec = MSec() * 1000;
+            _started = value.GetTimestamp();
+        }
+    }
+
+    public static long MSec() => _clock.GetUtcNow().ToUnixTimeMilliseconds();
+
+    public static long Now() => _clock.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>Microseconds that never step back while the program runs.</summary>
+    public static long USec() => usec + (_clock.GetElapsedTime(_started).Ticks / TimeSpan.TicksPerMicrosecond);
+
+    public static long FromDateTime(DateTime dateTime) => (long)(dateTime.ToUniversalTime() - UNIX_EPOCH).TotalSeconds;
+
+    public static DateTime FromUnixTime(long unixTime) => FromUTCUnixTime(unixTime) + JapanOffset;
+
+    public static DateTime FromUTCUnixTime(long unixTime) => UNIX_EPOCH.AddSeconds(unixTime);
+
+    /// <summary>Reads a date such as 2026/01/01 00:00:00 as Japan time.</summary>
+    public static long Parse(string date) =>
+        DateTimeOffset.Parse(date + " +09:00", CultureInfo.InvariantCulture).ToUnixTimeSeconds();
+
+    public static void Reset() => TimeProvider = TimeProvider.System;
+}

@@ -1,0 +1,7 @@
+namespace Quorvel.Game.Net;
+
+/// <summary>A second name for <see cref="JSONObject.Parse"/>.</summary>
+public static class JSON
+{
+    public static JSONObject? Parse(string text) => JSONObject.Parse(text);
+}

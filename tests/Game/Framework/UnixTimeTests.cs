@@ -1,0 +1,16 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Tests.Framework;
+
+public class UnixTimeTests
+{
+    [Fact]
+    public void TableDatesAreJapanTime()
+    {
+        var time = UnixTime.Parse("2017/01/01 00:00:00");
+
+        Assert.Equal(new DateTime(2016, 12, 31, 15, 0, 0), UnixTime.FromUTCUnixTime(time));
+        Assert.Equal(new DateTime(2017, 1, 1), UnixTime.FromUnixTime(time));
+        Assert.Equal(time, UnixTime.FromDateTime(UnixTime.FromUTCUnixTime(time)));
+    }
+}

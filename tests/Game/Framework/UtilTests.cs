@@ -1,0 +1,53 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Tests.Framework;
+
+public class UtilTests
+{
+    [Theory]
+    [InlineData(99999, 5, "99,999")]
+    [InlineData(100000, 5, "99,999+")]
+    [InlineData(100000, 0, "100,000")]
+    [InlineData(int.MaxValue, 10, "2,147,483,647")]
+    public void NumbersFitTheirPlace(int number, int digits, string text) => Assert.Equal(text, Util.NumberString(number, digits));
+
+    [Theory]
+    [InlineData(59, "59秒")]
+    [InlineData(60, "2分")]
+    [InlineData(3599, "60分")]
+    [InlineData(3600, "2時間")]
+    [InlineData(86400, "2日")]
+    public void RemainingTimeHasOneUnit(long seconds, string text) => Assert.Equal(text, Util.RemainTimeString(seconds));
+
+    [Fact]
+    public void ClockTimesAreAligned()
+    {
+        Assert.Equal(" 1:02:05", Util.TimeString(3725));
+        Assert.Equal(" 2:05", Util.TimeStringWithoutHour(3725));
+    }
+
+    [Fact]
+    public void HexadecimalTextsGoBothWays()
+    {
+        Assert.Equal("0AFF", Util.Bin2Hex([10, 255]));
+        Assert.Equal([10], Util.Hex2Bin("0a1"));
+        Assert.Throws<FormatException>(() => Util.Hex2Bin("0x"));
+    }
+
+    [Fact]
+    public void ShufflingKeepsEveryItem()
+    {
+        var list = Enumerable.Range(0, 50).ToList();
+        Util.Shuffle(list);
+        Assert.Equal(Enumerable.Range(0, 50), list.Order());
+    }
+
+    [Fact]
+    public void DeepCopiesShareNothing()
+    {
+        List<List<int>> rows = [[1, 2]];
+        var copy = CloneHelper.DeepCopy(rows);
+        copy[0][0] = 9;
+        Assert.Equal((1, 9, 2), (rows[0][0], copy[0][0], copy[0][1]));
+    }
+}

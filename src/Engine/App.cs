@@ -1,0 +1,49 @@
+namespace Quorvel.Engine;
+
+/// <summary>The running program as the game sees it.</summary>
+public static class App
+{
+    /// <summary>Told when the program is about to end.</summary>
+    public static event Action? Quitting;
+
+    /// <summary>Told when the window gained (true) or lost (false) the player's attention.</summary>
+    public static event Action<bool>? FocusChanged;
+
+    /// <summary>The program's version, as its server knows it.</summary>
+    public static string Version { get; set; } = "1.0.0";
+
+    /// <summary>The identification under which local files are protected.</summary>
+    public static string Identifier { get; set; } = "com.quorvel.client";
+
+    /// <summary>The folder for files that survive a restart.</summary>
+    public static string DataFolder { get; set; } = Path.Combine(Path.GetTempPath(), "quorvel");
+
+    /// <summary>The folder of the packages and files that ship with the program.</summary>
+    public static string ShippedFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Frames a second that the program aims at; 0 for as many as possible.</summary>
+    public static int TargetFrameRate { get; set; } = 30;
+
+    /// <summary>True once someone asked the program to end.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit()
+    {
+        if (!IsQuitting)
+        {
+            IsQuitting = true;
+            Quitting?.Invoke();
+        }
+    }
+
+    /// <summary>Called by the window.</summary>
+    public static void TellFocus(bool focused) => FocusChanged?.Invoke(focused);
+
+    internal static void Reset()
+    {
+        (Quitting, FocusChanged, IsQuitting, TargetFrameRate) = (null, null, false, 30);
+        DataFolder = Path.Combine(Path.GetTempPath(), "quorvel");
+        ShippedFolder = Path.Combine(AppContext.BaseDirectory, "content");
+    }
+}

@@ -1,0 +1,4 @@
+namespace Quorvel.Engine.Assets;
+
+/// <summary>A text file in a package.</summary>
+public sealed record TextAsset(string Name, string Text) : IAsset;

@@ -1,0 +1,48 @@
+namespace Quorvel.Engine;
+
+/// <summary>Game time, real time and the wall clock, each from one source that tests can step.</summary>
+public static class Clock
+{
+    private const float LongestFrame = 0.25f;
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public static double GameTime { get; private set; }
+
+    /// <summary>Seconds of real time since the start.</summary>
+    public static double RealTime { get; private set; }
+
+    /// <summary>Game time that this frame covers.</summary>
+    public static float GameDelta { get; private set; }
+
+    /// <summary>Real time that this frame covers.</summary>
+    public static float RealDelta { get; private set; }
+
+    /// <summary>Number of the current frame, from 1.</summary>
+    public static int Frame { get; private set; }
+
+    /// <summary>How fast game time runs against real time, 0 to 4.</summary>
+    public static float Scale
+    {
+        get;
+        set => field = Math.Clamp(value, 0, 4);
+    } = 1;
+
+    /// <summary>The wall clock.</summary>
+    public static TimeProvider Wall { get; set; } = TimeProvider.System;
+
+    internal static void Advance(float realSeconds)
+    {
+        Frame++;
+        RealDelta = realSeconds;
+        RealTime += realSeconds;
+        // A window that was held still must not make everything jump.
+        GameDelta = Math.Min(realSeconds, LongestFrame) * Scale;
+        GameTime += GameDelta;
+    }
+
+    internal static void Reset()
+    {
+        (GameTime, RealTime, GameDelta, RealDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
+        Wall = TimeProvider.System;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quorvel.Engine;
+
+/// <summary>The game's area of the window: a portrait rectangle. Screen points count from its lower left corner.</summary>
+public static class Display
+{
+    /// <summary>Width in pixels.</summary>
+    public static int Width { get; private set; } = 1080;
+
+    /// <summary>Height in pixels.</summary>
+    public static int Height { get; private set; } = 1920;
+
+    /// <summary>Pixels an inch.</summary>
+    public static float Dpi { get; private set; } = 400;
+
+    /// <summary>Counts up with every change of size.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>Called by the window when the game's area changes.</summary>
+    public static void Resize(int width, int height, float dpi)
+    {
+        if ((width, height, dpi) != (Width, Height, Dpi))
+        {
+            (Width, Height, Dpi) = (width, height, dpi);
+            Version++;
+        }
+    }
+
+    internal static void Reset() => (Width, Height, Dpi, Version) = (1080, 1920, 400, 0);
+}

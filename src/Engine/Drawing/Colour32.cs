@@ -1,0 +1,23 @@
+namespace Quorvel.Engine.Drawing;
+
+/// <summary>A colour in four bytes, as vertices carry it.</summary>
+public readonly record struct Colour32(byte R, byte G, byte B, byte A)
+{
+    /// <summary>Opaque white.</summary>
+    public static readonly Colour32 White = new(255, 255, 255, 255);
+
+    /// <summary>From 0xRRGGBBAA.</summary>
+    public Colour32(uint rgba) : this((byte)(rgba >> 24), (byte)(rgba >> 16), (byte)(rgba >> 8), (byte)rgba)
+    {
+    }
+
+    /// <summary>From parts of 0 to 1, rounded.</summary>
+    public Colour32(Colour colour) : this(Byte(colour.R), Byte(colour.G), Byte(colour.B), Byte(colour.A))
+    {
+    }
+
+    /// <summary>Parts of 0 to 1.</summary>
+    public Colour ToColour() => new(R / 255f, G / 255f, B / 255f, A / 255f);
+
+    private static byte Byte(float part) => (byte)((Math.Clamp(part, 0, 1) * 255) + 0.5f);
+}

@@ -1,0 +1,26 @@
+namespace Quorvel.Engine.Drawing;
+
+/// <summary>A run of triangles that are drawn alike; three vertices each, in order.</summary>
+public struct DrawCommand
+{
+    /// <summary>The first vertex in the pass's list.</summary>
+    public int First;
+
+    /// <summary>How many vertices.</summary>
+    public int Count;
+
+    /// <summary>The picture.</summary>
+    public Texture Texture;
+
+    /// <summary>How colours meet what is drawn already.</summary>
+    public Blend Blend;
+
+    /// <summary>0 keeps the colours, 1 draws in grey.</summary>
+    public float Grey;
+
+    /// <summary>Compares and writes depth.</summary>
+    public bool DepthTest;
+
+    /// <summary>Where it shows; null for everywhere.</summary>
+    public ClipRegion? Clip;
+}

@@ -1,0 +1,42 @@
+namespace Quorvel.Engine.Drawing;
+
+/// <summary>How colours meet what is drawn already.</summary>
+public enum Blend
+{
+    /// <summary>Covers by alpha.</summary>
+    Normal,
+
+    /// <summary>Adds light.</summary>
+    Additive,
+
+    /// <summary>Brightens without burning out.</summary>
+    Screen,
+
+    /// <summary>Darkens.</summary>
+    Multiply,
+}
+
+/// <summary>How a surface is drawn.</summary>
+public sealed class Material(string name) : IAsset
+{
+    /// <inheritdoc/>
+    public string Name { get; } = name;
+
+    /// <summary>The main texture; null takes the renderer's own picture.</summary>
+    public Texture? Texture { get; set; }
+
+    /// <summary>Multiplied with everything drawn.</summary>
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>How the colours meet what is drawn already.</summary>
+    public Blend Blend { get; set; }
+
+    /// <summary>0 keeps the colours, 1 draws in grey.</summary>
+    public float Grey { get; set; }
+
+    /// <summary>Hidden behind nearer surfaces, and hides farther ones.</summary>
+    public bool DepthTest { get; set; }
+
+    /// <summary>A copy with the same settings.</summary>
+    public Material Copy() => new(Name) { Texture = Texture, Tint = Tint, Blend = Blend, Grey = Grey, DepthTest = DepthTest };
+}

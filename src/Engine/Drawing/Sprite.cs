@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Quorvel.Engine.Drawing;
+
+/// <summary>A part of a texture with what is needed to place it. 100 of its pixels are one unit of the world.</summary>
+public sealed class Sprite(string name, Texture texture, Rectangle part) : IAsset
+{
+    /// <summary>Sprite pixels in one unit of the world.</summary>
+    public const float PixelsPerUnit = 100;
+
+    /// <inheritdoc/>
+    public string Name { get; } = name;
+
+    /// <summary>The texture that holds the sprite, often an atlas.</summary>
+    public Texture Texture { get; } = texture;
+
+    /// <summary>The sprite's place in the texture in pixels, counted from the top left.</summary>
+    public Rectangle Part { get; } = part;
+
+    /// <summary>The sprite's size in canvas units; art may be drawn at more pixels than that.</summary>
+    public Vector2 Size { get; init; } = part.Size;
+
+    /// <summary>Widths of the edges that keep their size when the sprite is stretched: left, top, right, bottom.</summary>
+    public Vector4 Border { get; init; }
+
+    /// <summary>The point that sits on the object's origin, in parts of the size from the lower left.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f);
+
+    /// <summary>The outline in parts of the size from the lower left, as triangles; null for the full rectangle.</summary>
+    public Vector2[]? Outline { get; init; }
+}

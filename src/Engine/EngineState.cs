@@ -1,0 +1,36 @@
+using Quorvel.Engine.Animation;
+using Quorvel.Engine.Assets;
+using Quorvel.Engine.Audio;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
+using Quorvel.Engine.World;
+
+namespace Quorvel.Engine;
+
+/// <summary>Everything in the engine that belongs to the process, so that tests can start afresh.</summary>
+public static class EngineState
+{
+    /// <summary>Puts the engine back to where a new process starts.</summary>
+    public static void Reset()
+    {
+        Scenes.Reset();
+        Destruction.Reset();
+        ComponentSchedule.Reset();
+        Routines.Reset();
+        Tweens.Reset();
+        AnimationPlayers.Reset();
+        ParticleSystems.Reset();
+        SoundSources.Reset();
+        UiCanvases.Reset();
+        FrameDrawing.Reset();
+        PointerDispatcher.Reset();
+        Controls.Reset();
+        AssetPackages.Reset();
+        OutsideWork.Reset();
+        Clock.Reset();
+        Display.Reset();
+        App.Reset();
+        GameLog.Reset();
+    }
+}

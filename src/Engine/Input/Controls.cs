@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Quorvel.Engine.Input;
+
+/// <summary>One finger, or the mouse standing in for it.</summary>
+public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta);
+
+/// <summary>Keys that the game asks for.</summary>
+public enum Key
+{
+    /// <summary>Any other key.</summary>
+    None,
+
+    /// <summary>The back key.</summary>
+    Escape,
+
+    /// <summary>Confirms a text.</summary>
+    Enter,
+
+    /// <summary>Deletes backwards.</summary>
+    Backspace,
+
+    /// <summary>Deletes forwards.</summary>
+    Delete,
+
+    /// <summary>Moves the caret left.</summary>
+    Left,
+
+    /// <summary>Moves the caret right.</summary>
+    Right,
+
+    /// <summary>Moves the caret to the start.</summary>
+    Home,
+
+    /// <summary>Moves the caret to the end.</summary>
+    End,
+
+    /// <summary>Select all, with control.</summary>
+    A,
+
+    /// <summary>Copy, with control.</summary>
+    C,
+
+    /// <summary>Paste, with control.</summary>
+    V,
+
+    /// <summary>Cut, with control.</summary>
+    X,
+
+    /// <summary>Switches full screen.</summary>
+    F11,
+}
+
+/// <summary>What the player's devices hold at this moment. The window feeds it; tests feed it the same way.</summary>
+public static class Controls
+{
+    private static readonly List<Touch> ActiveTouches = [];
+    private static readonly HashSet<Key> Released = [];
+    private static readonly HashSet<Key> Pressed = [];
+
+    /// <summary>Fingers on the screen; the held left mouse button counts as one.</summary>
+    public static IReadOnlyList<Touch> Touches => ActiveTouches;
+
+    /// <summary>True while any mouse button is held.</summary>
+    public static bool AnyButtonHeld { get; set; }
+
+    /// <summary>When false only the first finger counts.</summary>
+    public static bool MultiTouch { get; set; }
+
+    /// <summary>True in the frame in which the key went down.</summary>
+    public static bool WasPressed(Key key) => Pressed.Contains(key);
+
+    /// <summary>True in the frame in which the key was let go.</summary>
+    public static bool WasReleased(Key key) => Released.Contains(key);
+
+    /// <summary>Forgets everything held at this moment, so that a touch in progress does not act on what appears.</summary>
+    public static void Clear()
+    {
+        Pressed.Clear();
+        Released.Clear();
+        PointerDispatcher.Forget();
+    }
+
+    /// <summary>Called by the window: a key went down.</summary>
+    public static void KeyDown(Key key) => Pressed.Add(key);
+
+    /// <summary>Called by the window: a key was let go.</summary>
+    public static void KeyUp(Key key) => Released.Add(key);
+
+    internal static List<Touch> TouchList => ActiveTouches;
+
+    internal static void EndFrame()
+    {
+        Pressed.Clear();
+        Released.Clear();
+        for (var i = 0; i < ActiveTouches.Count; i++)
+        {
+            ActiveTouches[i] = ActiveTouches[i] with { Delta = Vector2.Zero };
+        }
+    }
+
+    internal static void Reset()
+    {
+        Pressed.Clear();
+        Released.Clear();
+        ActiveTouches.Clear();
+        AnyButtonHeld = false;
+        MultiTouch = false;
+    }
+}

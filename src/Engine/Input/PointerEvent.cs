@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quorvel.Engine.World;
+
+namespace Quorvel.Engine.Input;
+
+/// <summary>What a pointer does, from its press to its release. Handlers get the same object again and again.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>The finger, 0 for the mouse.</summary>
+    public int PointerId { get; internal set; }
+
+    /// <summary>Where the pointer is on the screen.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Movement since the last event of this pointer.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Where the pointer went down.</summary>
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>The camera through which the pressed object is seen; null for overlay canvases.</summary>
+    public WorldCamera? PressCamera { get; internal set; }
+
+    /// <summary>The topmost object under the pointer.</summary>
+    public SceneObject? Over { get; internal set; }
+
+    /// <summary>The object that was pressed.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>The object that is being dragged.</summary>
+    public SceneObject? Dragged { get; internal set; }
+
+    /// <summary>True between the begin and the end of a drag.</summary>
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>When false a drag begins at the first movement.</summary>
+    public bool UseDragThreshold { get; set; } = true;
+
+    /// <summary>Wheel movement, for scroll events.</summary>
+    public Vector2 Scroll { get; internal set; }
+}

@@ -1,0 +1,19 @@
+using Quorvel.Engine.Input;
+
+namespace Quorvel.Engine.Ui;
+
+/// <summary>Reports clicks.</summary>
+public sealed class ButtonControl : Control, IPointerClickHandler
+{
+    /// <summary>Called on each click; set it to replace earlier handlers.</summary>
+    public Action? Clicked { get; set; }
+
+    /// <inheritdoc/>
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (IsRunning && Interactable)
+        {
+            Clicked?.Invoke();
+        }
+    }
+}

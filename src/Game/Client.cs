@@ -1,0 +1,15 @@
+namespace Quorvel.Game;
+
+/// <summary>Assembles the whole game from its options and ends it cleanly. One client lives in a process at a time.</summary>
+public sealed class Client : IDisposable
+{
+    public Client(ClientOptions options)
+    {
+        App.DataFolder = options.DataFolder;
+        App.ShippedFolder = options.ShippedFolder;
+        Scenes.Load(options.FirstScene, alone: true);
+    }
+
+    /// <summary>Puts every process-wide state back, so that another client can start.</summary>
+    public void Dispose() => EngineState.Reset();
+}

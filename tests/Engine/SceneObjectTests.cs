@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quorvel.Engine;
+
+namespace Quorvel.EngineTests;
+
+public sealed class SceneObjectTests : IDisposable
+{
+    public SceneObjectTests() => Scenes.AddEmpty("test");
+
+    public void Dispose() => EngineState.Reset();
+
+    private sealed class Part : Behaviour
+    {
+        public List<string> Calls { get; } = [];
+
+        public SceneObject? Friend { get; set; }
+
+        public int Number { get; set; }
+
+        public Action? Callback { get; set; }
+
+        protected override void OnCreated() => Calls.Add("created");
+
+        protected override void OnStart() => Calls.Add("start");
+
+        protected override void OnFrame() => Calls.Add("frame");
+
+        protected override void OnEnabled() => Calls.Add("on");
+
+        protected override void OnDisabled() => Calls.Add("off");
+
+        protected override void OnDestroyed() => Calls.Add("destroyed");
+    }
+
+    [Fact]
+    public void Components_live_through_their_calls_in_order()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child");
+        child.Transform.SetParent(parent.Transform, false);
+        var part = child.Add<Part>();
+        FrameLoop.Step(0.1f);
+        parent.SetActive(false);
+        FrameLoop.Step(0.1f);
+        parent.SetActive(true);
+        FrameLoop.Step(0.1f);
+        parent.Destroy();
+        Assert.False(part.IsDestroyed);
+        FrameLoop.Step(0.1f);
+
+        Assert.Equal(["created", "on", "start", "frame", "off", "on", "frame", "frame", "off", "destroyed"], part.Calls);
+    }
+
+    [Fact]
+    public void A_copy_points_to_its_own_parts_and_forgets_callbacks()
+    {
+        var root = new SceneObject("root", rect: true);
+        var child = new SceneObject("child", rect: true);
+        child.Transform.SetParent(root.Transform, false);
+        var part = root.Add<Part>();
+        (part.Friend, part.Number, part.Callback) = (child, 7, () => { });
+
+        var copy = root.Copy().Get<Part>()!;
+
+        Assert.Same(copy.Object.Transform.Children[0].Object, copy.Friend);
+        Assert.NotSame(child, copy.Friend);
+        Assert.Equal(7, copy.Number);
+        Assert.Null(copy.Callback);
+    }
+
+    [Fact]
+    public void World_places_follow_every_ancestor()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child");
+        child.Transform.SetParent(parent.Transform, false);
+        child.Transform.LocalPosition = new(1, 0, 0);
+        parent.Transform.LocalPosition = new(10, 0, 0);
+        parent.Transform.LocalEuler = new(0, 0, 90);
+        parent.Transform.LocalScale = new(2);
+        Close(new(10, 2, 0), child.Transform.Position);
+
+        child.Transform.SetParent(null, keepWorldPlace: true);
+        Close(new(10, 2, 0), child.Transform.Position);
+        Close(new(0, 0, 90), child.Transform.Euler);
+        Close(new(2, 2, 2), child.Transform.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(10, 20, 30)]
+    [InlineData(350, 200, 5)]
+    [InlineData(90, 40, 0)]
+    public void Angles_survive_the_way_through_a_rotation(float x, float y, float z) =>
+        Close(new(x, y, z), Rotations.ToEuler(Rotations.FromEuler(new(x, y, z))));
+
+    [Fact]
+    public void Rectangles_follow_their_anchors()
+    {
+        var parent = new SceneObject("parent", rect: true).UseRect();
+        parent.SizeDelta = new(200, 100);
+        var child = new SceneObject("child", rect: true).UseRect();
+        child.SetParent(parent, false);
+        child.Stretch();
+        child.SizeDelta = new(-20, 0);
+        Assert.Equal(new Vector2(180, 100), child.Size);
+
+        (child.AnchorMin, child.AnchorMax, child.SizeDelta) = (new(0, 1), new(0, 1), new(50, 20));
+        child.AnchoredPosition = new(25, -10);
+        Assert.Equal(new Vector3(-75, 40, 0), child.LocalPosition);
+        parent.SizeDelta = new(400, 100);
+        Assert.Equal(new Vector3(-175, 40, 0), child.Position);
+    }
+
+    private static void Close(Vector3 expected, Vector3 actual) =>
+        Assert.True((expected - actual).Length() < 0.01f, $"expected {expected}, got {actual}");
+}

@@ -1,0 +1,28 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Tests.Master;
+
+/// <summary>Master files of one test, in place of the game's own until disposed.</summary>
+internal sealed class MasterFiles : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("master").FullName;
+    private readonly string _before = AssetManager.PackagedMasterFolder;
+
+    public MasterFiles() => AssetManager.PackagedMasterFolder = _folder;
+
+    public string this[string file]
+    {
+        set
+        {
+            var path = Path.Combine(_folder, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, value);
+        }
+    }
+
+    public void Dispose()
+    {
+        AssetManager.PackagedMasterFolder = _before;
+        Directory.Delete(_folder, true);
+    }
+}

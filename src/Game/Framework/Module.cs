@@ -1,0 +1,28 @@
+namespace Quorvel.Game.Framework;
+
+/// <summary>Base of the services that live in the resident scene "modules". Screens wait until all of them have started.</summary>
+public abstract class Module : Behaviour
+{
+    private static readonly List<Module> modules = [];
+
+    private bool isLoaded;
+
+    public static bool IsLoaded() => modules.Count > 0 && modules.TrueForAll(static module => module.isLoaded);
+
+    /// <summary>An object of the module's own scene.</summary>
+    public SceneObject? Find(string name) => Object.Scene?.Find(name);
+
+    public static void Reset() => modules.Clear();
+
+    protected override void OnStart()
+    {
+        modules.Add(this);
+        isLoaded = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        isLoaded = false;
+        modules.Remove(this);
+    }
+}

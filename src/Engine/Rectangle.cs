@@ -28,4 +28,12 @@ public readonly record struct Rectangle(float X, float Y, float Width, float Hei
         var size = Vector2.Max(Vector2.Zero, Vector2.Min(Max, other.Max) - min);
         return new(min.X, min.Y, size.X, size.Y);
     }
+
+    /// <summary>The smallest rectangle that holds both.</summary>
+    public Rectangle Union(Rectangle other)
+    {
+        var min = Vector2.Min(Min, other.Min);
+        var size = Vector2.Max(Max, other.Max) - min;
+        return new(min.X, min.Y, size.X, size.Y);
+    }
 }

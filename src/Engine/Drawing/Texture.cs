@@ -21,12 +21,28 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     /// <summary>The pixels; empty for textures that only the renderer knows.</summary>
     public byte[] Pixels { get; } = pixels;
 
+    /// <summary>Keeps smaller copies, so that the picture stays smooth when it is drawn small. Costs time with each change.</summary>
+    public bool HasMipmaps { get; init; } = true;
+
     /// <summary>Counts up with every change of the pixels.</summary>
     public int Version { get; private set; }
+
+    /// <summary>The smallest part that holds every change since the renderer last looked, in pixels from the top left.</summary>
+    public Rectangle Changed { get; private set; }
 
     /// <summary>The renderer's own note about this texture.</summary>
     public object? RendererData { get; set; }
 
     /// <summary>Tells the renderer that the pixels changed.</summary>
-    public void Touch() => Version++;
+    public void Touch() => Touch(new(0, 0, Width, Height));
+
+    /// <summary>Tells the renderer that the pixels in a part changed, counted from the top left.</summary>
+    public void Touch(Rectangle part)
+    {
+        Changed = Changed.Width == 0 ? part : Changed.Union(part);
+        Version++;
+    }
+
+    /// <summary>Called by the renderer when its copy is up to date.</summary>
+    public void Settle() => Changed = default;
 }

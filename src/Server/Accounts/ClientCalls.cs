@@ -1,0 +1,21 @@
+using Quorvel.Server.Api;
+
+namespace Quorvel.Server.Accounts;
+
+/// <summary>What every client asks or tells, whoever plays.</summary>
+public static class ClientCalls
+{
+    /// <summary>The pages to show at home.</summary>
+    [Get("information")]
+    public static object GetNotices(AccountCall call) =>
+        call.World.Master.Notices.ToDictionary(notice => notice.Key, notice => new { url = notice.Value });
+
+    /// <summary>The last log records of a client that failed.</summary>
+    [Post("error")]
+    public static void Report(Call call)
+    {
+        var time = call.World.Clock.GetUtcNow();
+        call.World.ErrorFile.Append(call.Arguments.Objects("logs").Select(log =>
+            $"{time:u} {log.Text("logType")} {log.Text("message")}\n  {string.Join("\n  ", log.Texts("stackTrace"))}"));
+    }
+}

@@ -1,0 +1,23 @@
+using Quorvel.Server.Api;
+using Quorvel.Server.Master;
+
+namespace Quorvel.Server.Accounts;
+
+/// <summary>What players and decks may be called.</summary>
+public static class NameRule
+{
+    private const int MaxLength = 12;
+
+    public static void Check(string name, MasterTables master)
+    {
+        Refusal.If(name.Length is 0 or > MaxLength, ApiError.NameLength);
+        Refusal.If(name.Any(char.IsControl) || HasBrokenSurrogate(name), ApiError.NameCharacters);
+        Refusal.If(string.IsNullOrWhiteSpace(name), ApiError.NameBlank);
+        // The client's JSON model takes the text null for no name at all.
+        Refusal.If(
+            name == "null" || master.BannedWords.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)),
+            ApiError.NameWord);
+    }
+
+    private static bool HasBrokenSurrogate(string name) => name.EnumerateRunes().Any(rune => rune.Value == 0xFFFD);
+}

@@ -1,0 +1,74 @@
+using Quorvel.Server.Api;
+using Quorvel.Server.Cards;
+using Quorvel.Server.Decks;
+using Quorvel.Server.Items;
+using Quorvel.Server.Master;
+
+namespace Quorvel.Server.Accounts;
+
+/// <summary>Somebody who has just chosen a character and a name.</summary>
+public static class NewPlayer
+{
+    private const string DeckName = "デフォルト";
+    private const int DefaultSleeve = 7000;
+
+    public static Player Create(AccountCall call, int character, string name)
+    {
+        var master = call.World.Master;
+        var starter = master.StarterDeck(character);
+        Refusal.If(starter.Count != Deck.Slots, ApiError.Invalid);
+
+        var cards = starter.Select(id => master.Cards[id]).ToList();
+        var player = new Player
+        {
+            Id = DrawId(call),
+            Name = name,
+            Character = character,
+            Skin = master.NewPlayer.Skin,
+            LentCard = cards.First(card => card.At(0).Type == Card.Creature).Id,
+            Wallpaper = cards.First(card => card.At(0).Type == Card.Summon).Id,
+            Cards = [.. cards.Select(card => new OwnedCard
+            {
+                Id = card.Id,
+                Count = 1,
+                Chance = card.At(0).ChancePerCopy,
+                Time = call.Now,
+            })],
+            Decks =
+            [
+                new Deck
+                {
+                    Id = 1,
+                    Name = DeckName,
+                    Cards = [.. starter],
+                    Thumbnail = starter[0],
+                    Sleeve = DefaultSleeve,
+                    Created = call.Now,
+                    Used = call.Now,
+                },
+            ],
+        };
+        var inventory = new Inventory(player, master, call.Now);
+        foreach (var item in master.NewPlayer.Items)
+        {
+            inventory.Grant(item, new Source("ゲーム開始"));
+        }
+        foreach (var gift in master.NewPlayer.Presents)
+        {
+            player.Presents.Add(gift.Message, gift.Items);
+        }
+        return player;
+    }
+
+    /// <summary>Ids are drawn, so that after a reset nobody opens the local files of an earlier player.</summary>
+    private static int DrawId(Call call)
+    {
+        int id;
+        do
+        {
+            id = call.World.Random.Next(100_000_000, 1_000_000_000);
+        }
+        while (call.Records.Players.Find(id) is not null);
+        return id;
+    }
+}

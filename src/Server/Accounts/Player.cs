@@ -1,0 +1,61 @@
+using Quorvel.Server.Cards;
+using Quorvel.Server.Decks;
+using Quorvel.Server.Items;
+
+namespace Quorvel.Server.Accounts;
+
+/// <summary>Everything that is kept of one player, stored as one document.</summary>
+public sealed class Player
+{
+    public required int Id { get; init; }
+
+    public required string Name { get; set; }
+
+    public required int Character { get; init; }
+
+    public int Level { get; set; } = 1;
+
+    public int Experience { get; set; }
+
+    public int Gold { get; set; }
+
+    public int PaidCrystals { get; set; }
+
+    public int FreeCrystals { get; set; }
+
+    public Stamina Stamina { get; init; } = new();
+
+    /// <summary>The skin that is worn.</summary>
+    public int Skin { get; set; }
+
+    /// <summary>The first and the last part of the title, 0 for none.</summary>
+    public int[] Titles { get; set; } = [0, 0];
+
+    /// <summary>The card that other players may borrow.</summary>
+    public int LentCard { get; set; }
+
+    public int Wallpaper { get; set; }
+
+    public SortedSet<int> Tutorials { get; init; } = [];
+
+    public SortedSet<int> PushTopics { get; set; } = [];
+
+    /// <summary>What the client keeps here for itself, as the JSON texts it sent.</summary>
+    public Dictionary<string, string> Data { get; init; } = [];
+
+    public List<OwnedCard> Cards { get; init; } = [];
+
+    /// <summary>Counts by item id; gold, crystals and cards have places of their own.</summary>
+    public SortedDictionary<int, int> Items { get; init; } = [];
+
+    public List<Deck> Decks { get; init; } = [];
+
+    /// <summary>What the player was given, newest first.</summary>
+    public List<HistoryRow> History { get; init; } = [];
+
+    public PresentBox Presents { get; init; } = new();
+
+    public OwnedCard? FindCard(int id) => Cards.Find(card => card.Id == id);
+
+    public bool Owns(int card) => FindCard(card) is not null;
+}

@@ -1,0 +1,118 @@
+using Quorvel.Server.Api;
+
+namespace Quorvel.Server.Accounts;
+
+public static class ProfileCalls
+{
+    [Post("gamestart")]
+    public static void Start(AccountCall call)
+    {
+        Refusal.If(call.Account.Player is not null, ApiError.Invalid);
+        var character = call.Arguments.Int("character_id");
+        var name = call.Arguments.Text("name");
+        NameRule.Check(name, call.World.Master);
+
+        var player = NewPlayer.Create(call, character, name);
+        call.Records.Players.Add(player);
+        call.Records.Accounts.SetPlayer(call.Account.Id, player.Id);
+    }
+
+    [Get("player_get")]
+    public static object Get(PlayerCall call)
+    {
+        var player = call.Player;
+        var level = call.World.Master.Levels.At(player.Experience);
+        return new
+        {
+            id = player.Id,
+            name = player.Name,
+            skin_id = player.Skin,
+            crystal = new { pay = player.PaidCrystals, free = player.FreeCrystals },
+            level = player.Level,
+            experience = player.Experience,
+            gold = player.Gold,
+            stamina = new
+            {
+                current = player.Stamina.Current(level.Stamina, call.World.Master.SecondsPerStamina, call.Now),
+                max = level.Stamina,
+                recovery = player.Stamina.SecondsUntilFull(call.Now),
+            },
+            numdeck = level.Decks,
+            state = new { state = 0 },
+            title = player.Titles,
+            card_id = player.LentCard,
+            wallpaper = player.Wallpaper,
+            numfollowed = 0,
+            certified = false,
+            character_id = player.Character,
+            tutorial = player.Tutorials,
+            push = player.PushTopics,
+            purchase_ids = Array.Empty<int>(),
+            data = player.Data.ToDictionary(entry => entry.Key, entry => new RawJson(entry.Value)),
+            point = 0,
+            win = 0,
+            lose = 0,
+            consecutive_win = 0,
+            consecutive_win_max = 0,
+            win_max = 0,
+        };
+    }
+
+    /// <summary>Changes one thing of the profile: the one that is sent.</summary>
+    [Post("player_set")]
+    public static void Set(PlayerCall call)
+    {
+        var (player, arguments) = (call.Player, call.Arguments);
+        if (arguments.OptionalInt("skin_id") is { } skin)
+        {
+            Refusal.If(!player.Items.ContainsKey(skin), ApiError.Invalid);
+            player.Skin = skin;
+        }
+        else if (arguments.OptionalInt("card_id") is { } lent)
+        {
+            Refusal.If(!player.Owns(lent), ApiError.Invalid);
+            player.LentCard = lent;
+        }
+        else if (arguments.OptionalInt("wallpaper") is { } wallpaper)
+        {
+            Refusal.If(!player.Owns(wallpaper), ApiError.Invalid);
+            player.Wallpaper = wallpaper;
+        }
+        else
+        {
+            var name = arguments.Text("name");
+            NameRule.Check(name, call.World.Master);
+            player.Name = name;
+        }
+    }
+
+    [Post("title_set")]
+    public static void SetTitle(PlayerCall call)
+    {
+        var player = call.Player;
+        var titles = call.Arguments.Ints("title");
+        Refusal.If(titles.Count > player.Titles.Length, ApiError.Invalid);
+        Refusal.If(
+            titles.Any(title => title != 0 && !player.Items.ContainsKey(title) && !player.Titles.Contains(title)),
+            ApiError.Invalid);
+        player.Titles = [titles.ElementAtOrDefault(0), titles.ElementAtOrDefault(1)];
+    }
+
+    [Post("push_set")]
+    public static void SetPushTopics(PlayerCall call) => call.Player.PushTopics = [.. call.Arguments.Ints("push")];
+
+    [Post("tutorial_complete")]
+    public static void CompleteTutorial(PlayerCall call) => call.Player.Tutorials.Add(call.Arguments.Int("id"));
+
+    /// <summary>Keeps a value that only the client reads.</summary>
+    [Post("data_post")]
+    public static void Keep(PlayerCall call)
+    {
+        const int maxKeys = 20;
+        const int maxLength = 1 << 16;
+
+        var data = call.Player.Data;
+        data[call.Arguments.Text("key")] = call.Arguments.Raw("value");
+        Refusal.If(data.Count > maxKeys || data.Sum(entry => entry.Key.Length + entry.Value.Length) > maxLength, ApiError.Invalid);
+    }
+}

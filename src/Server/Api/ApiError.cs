@@ -1,0 +1,25 @@
+namespace Quorvel.Server.Api;
+
+/// <summary>
+/// A failure as the client reads it. Screens claim some codes and show their message in place; every other code below
+/// httpcode 500 leads to the title screen, so a general refusal must not use a claimed code.
+/// </summary>
+public sealed record ApiError(int Code, string Message, int HttpCode = 400)
+{
+    public static readonly ApiError SignedOut = new(61, "ログイン情報が無効になりました。\nタイトル画面からやり直してください", 401);
+    public static readonly ApiError Invalid = new(62, "通信内容を確認できませんでした。\nタイトル画面からやり直してください");
+    public static readonly ApiError OutOfDate = new(73, "新しいバージョンが公開されています。\nアプリを更新してください", 426);
+    public static readonly ApiError Internal = new(99, "サーバーでエラーが発生しました。\nしばらくしてからもう一度お試しください", 500);
+
+    public static readonly ApiError MalformedCode = new(51, "入力内容に誤りがあります");
+    public static readonly ApiError NameLength = new(52, "1文字以上12文字以内で入力してください");
+    public static readonly ApiError NameCharacters = new(103, "使用できない文字が含まれています");
+    public static readonly ApiError NameWord = new(108, "使用できない言葉が含まれています");
+    public static readonly ApiError NameBlank = new(109, "空白だけの名前は使用できません");
+
+    public static readonly ApiError GoldShort = new(201, "ゴールドが足りません");
+    public static readonly ApiError CrystalsShort = new(202, "クリスタルが足りません");
+    public static readonly ApiError ItemsShort = new(203, "アイテムが足りません");
+
+    public static ApiError Maintenance(string notice) => new(72, notice, 503);
+}

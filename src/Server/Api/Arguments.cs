@@ -1,0 +1,64 @@
+using System.Globalization;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Server.Api;
+
+/// <summary>
+/// What a client sent, with typed access: a value that is missing or of another kind refuses the call. Bodies are read
+/// with the game's own JSON model, because a name such as 123 arrives as a bare number.
+/// </summary>
+public sealed class Arguments(JSONObject values)
+{
+    public static Arguments FromBody(string body)
+    {
+        try
+        {
+            return new Arguments(JSONObject.Parse(body)?.AsObject ?? throw new FormatException());
+        }
+        catch (Exception e) when (e is FormatException or InsufficientExecutionStackException)
+        {
+            throw new Refusal(ApiError.Invalid);
+        }
+    }
+
+    public static Arguments FromQuery(IQueryCollection query)
+    {
+        var values = new JSONClass();
+        foreach (var (key, value) in query)
+        {
+            values[key] = new JSONData(value.ToString());
+        }
+        return new Arguments(values);
+    }
+
+    public bool Has(string key) => values[key] != null;
+
+    public int Int(string key) => ToInt(Required(key));
+
+    public int? OptionalInt(string key) => Has(key) ? Int(key) : null;
+
+    public bool Flag(string key) => bool.TryParse(Required(key).Value, out var flag) ? flag : throw new Refusal(ApiError.Invalid);
+
+    /// <summary>An empty text vanishes on its way together with its key, so a missing one is empty.</summary>
+    public string Text(string key) => values[key] is var node && node != null ? node.Value : "";
+
+    public List<int> Ints(string key) => [.. Elements(key).Select(ToInt)];
+
+    public List<string> Texts(string key) => [.. Elements(key).Select(element => element.Value)];
+
+    public List<Arguments> Objects(string key) => [.. Elements(key).Select(element => new Arguments(element))];
+
+    /// <summary>Any JSON value, as the client writes it.</summary>
+    public string Raw(string key) => Required(key).ToString();
+
+    private IEnumerable<JSONObject> Elements(string key) =>
+        Required(key).AsArray?.Childs ?? throw new Refusal(ApiError.Invalid);
+
+    private JSONObject Required(string key) =>
+        values[key] is var node && node != null ? node : throw new Refusal(ApiError.Invalid);
+
+    private static int ToInt(JSONObject node) =>
+        int.TryParse(node.Value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new Refusal(ApiError.Invalid);
+}

@@ -1,0 +1,34 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quorvel.Server.Api;
+
+/// <summary>An answer as it goes out, and as it is kept for a repeated call.</summary>
+public sealed record Reply(int Status, byte[] Body)
+{
+    private static readonly JsonSerializerOptions Json = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new RawJsonConverter() },
+    };
+
+    public static Reply Success(object? result) =>
+        new(StatusCodes.Status200OK, JsonSerializer.SerializeToUtf8Bytes(new { ret = result ?? new { } }, Json));
+
+    public static Reply Failure(ApiError error) =>
+        new(error.HttpCode, JsonSerializer.SerializeToUtf8Bytes(
+            new { error = new { code = error.Code, httpcode = error.HttpCode, message = error.Message } }, Json));
+
+    private sealed class RawJsonConverter : JsonConverter<RawJson>
+    {
+        public override RawJson Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
+
+        public override void Write(Utf8JsonWriter writer, RawJson value, JsonSerializerOptions options) =>
+            writer.WriteRawValue(value.Text, skipInputValidation: true);
+    }
+}
+
+/// <summary>JSON that a client wrote and gets back as it was.</summary>
+public readonly record struct RawJson(string Text);

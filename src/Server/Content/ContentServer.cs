@@ -1,0 +1,51 @@
+using System.Text.Json;
+
+namespace Quorvel.Server.Content;
+
+/// <summary>Serves what clients download and the pages that they show.</summary>
+public sealed class ContentServer(ServerOptions options, AssetFolder assets)
+{
+    private const string FilePath = "/master/files/";
+
+    public async Task SendListAsync(HttpContext context)
+    {
+        var address = $"{context.Request.Scheme}://{context.Request.Host}";
+        var list = assets.Assets.ToDictionary(
+            asset => asset.Key,
+            asset => new
+            {
+                url = address + new PathString(FilePath + asset.Key).ToUriComponent(),
+                hash = asset.Value.Hash,
+                size = asset.Value.Size,
+            });
+        context.Response.GetTypedHeaders().LastModified = assets.Modified;
+        await context.Response.WriteAsJsonAsync(list, JsonSerializerOptions.Default, context.RequestAborted);
+    }
+
+    public Task SendFileAsync(HttpContext context) =>
+        assets.Assets.TryGetValue((string)context.GetRouteValue("key")!, out var asset)
+            ? SendAsync(context, asset.Path, "application/octet-stream")
+            : NotFound(context);
+
+    public Task SendPageAsync(HttpContext context)
+    {
+        var name = (string)context.GetRouteValue("page")!;
+        var page = Path.Combine(options.ContentFolder, "webview", name);
+        return Path.GetFileName(name) == name && Path.GetExtension(name) == ".html" && File.Exists(page)
+            ? SendAsync(context, page, "text/html; charset=utf-8")
+            : NotFound(context);
+    }
+
+    private static async Task SendAsync(HttpContext context, string path, string type)
+    {
+        context.Response.ContentType = type;
+        context.Response.ContentLength = new FileInfo(path).Length;
+        await context.Response.SendFileAsync(path, context.RequestAborted);
+    }
+
+    private static Task NotFound(HttpContext context)
+    {
+        context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
+    }
+}

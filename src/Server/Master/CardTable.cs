@@ -1,0 +1,78 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Server.Master;
+
+/// <summary>A card at one evolution level.</summary>
+public sealed record CardLevel(
+    int Number, int Suit, int Type, int Rarity,
+    int ChancePerCopy, int MaxChance, int MaxChanceBonus, int SynthesisGold, int Skin, IReadOnlyList<Item> Yield);
+
+/// <summary>What the step to the next evolution level takes.</summary>
+public sealed record Evolution(int Chance, int Gold, IReadOnlyList<Item> Items);
+
+public sealed class Card(int id)
+{
+    public const int Creature = 1;
+    public const int Summon = 3;
+
+    private readonly List<CardLevel> _levels = [];
+
+    public int Id { get; } = id;
+
+    /// <summary>The step to level 1 first.</summary>
+    public List<Evolution> Evolutions { get; } = [];
+
+    /// <summary>The place of the card in a deck.</summary>
+    public int Slot => _levels[0] is var card && card.Number < 14 ? card.Suit + (4 * card.Number) - 5 : card.Number + 38;
+
+    /// <summary>The row of the evolution level, or the highest one when the card has no such level.</summary>
+    public CardLevel At(int level) => _levels[Math.Min(level, _levels.Count - 1)];
+
+    internal void Add(CardLevel level) => _levels.Add(level);
+}
+
+/// <summary>All cards by id, with their growth.</summary>
+public sealed class CardTable
+{
+    private readonly Dictionary<int, Card> _cards = [];
+
+    public CardTable(TableFolder tables)
+    {
+        foreach (var row in tables.Rows("card.json").OrderBy(row => row["elv"].AsInt))
+        {
+            var id = row["id"].AsInt;
+            if (!_cards.TryGetValue(id, out var card))
+            {
+                _cards.Add(id, card = new Card(id));
+            }
+            card.Add(new CardLevel(
+                row["number"].AsInt, row["suit"].AsInt, row["type"].AsInt, row["rare"].AsInt,
+                row["cup"].AsInt, row["cmax"].AsInt, row["cmaxb"].AsInt, row["sgold"].AsInt, row["sid"].AsInt,
+                Items(row, ("fid1", "fcount1"), ("fid2", "fcount2"), ("fid3", "fcount3"))));
+        }
+        foreach (var row in tables.Rows("evolve.json"))
+        {
+            Find(row["id"].AsInt)?.Evolutions.Add(new Evolution(
+                row["ch"].AsInt, row["gold"].AsInt, Items(row, ("niid0", "nic0"), ("niid1", "nic1"), ("niid2", "nic2"))));
+        }
+    }
+
+    public IReadOnlyCollection<Card> All => _cards.Values;
+
+    public Card this[int id] => Find(id) ?? throw new KeyNotFoundException($"There is no card {id}.");
+
+    public Card? Find(int id) => _cards.GetValueOrDefault(id);
+
+    private static Item[] Items(JSONObject row, params ReadOnlySpan<(string Id, string Count)> pairs)
+    {
+        var items = new List<Item>();
+        foreach (var (id, count) in pairs)
+        {
+            if (row[id].AsInt != 0)
+            {
+                items.Add(new Item(row[id].AsInt, row[count].AsInt));
+            }
+        }
+        return [.. items];
+    }
+}

@@ -1,0 +1,111 @@
+using Microsoft.Data.Sqlite;
+
+namespace Quorvel.Server.Storage;
+
+/// <summary>The server's one file. Requests use it one after the other, each in a transaction of its own.</summary>
+public sealed class Database : IDisposable
+{
+    private const int SchemaVersion = 1;
+
+    private const string Schema = """
+        create table account (id integer primary key, device blob not null unique, player integer);
+        create table player (id integer primary key, data text not null);
+        create table reply (
+            account integer not null, nonce blob not null, request blob not null,
+            status integer not null, body blob not null, time integer not null,
+            primary key (account, nonce)) without rowid;
+        create index reply_time on reply (time);
+        """;
+
+    private readonly SqliteConnection _connection;
+    private readonly SemaphoreSlim _turn = new(1, 1);
+
+    /// <exception cref="IOException">The folder or its file cannot be used; the message says why.</exception>
+    public Database(string folder, bool reset)
+    {
+        var file = Path.Combine(folder, "server.db");
+        CreatePrivateFolder(folder);
+        if (reset)
+        {
+            foreach (var part in (string[])["", "-wal", "-journal"])
+            {
+                File.Delete(file + part);
+            }
+        }
+
+        _connection = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 }.ToString());
+        try
+        {
+            _connection.Open();
+            // The exclusive lock keeps a second server out of the same file.
+            _connection.Execute("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal");
+            Prepare(file);
+        }
+        catch (SqliteException e)
+        {
+            _connection.Dispose();
+            const int busy = 5;
+            throw new IOException(
+                e.SqliteErrorCode == busy ? $"Another server is using {file}." : $"{file} cannot be read: {e.Message}", e);
+        }
+        catch
+        {
+            _connection.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Runs the work in a transaction that is committed unless it throws.</summary>
+    public async Task<T> RunAsync<T>(Func<Records, T> work)
+    {
+        await _turn.WaitAsync();
+        try
+        {
+            using var transaction = _connection.BeginTransaction();
+            var result = work(new Records(_connection, transaction));
+            transaction.Commit();
+            return result;
+        }
+        finally
+        {
+            _turn.Release();
+        }
+    }
+
+    public void Dispose()
+    {
+        _turn.Wait();
+        _connection.Dispose();
+        _turn.Dispose();
+    }
+
+    private static void CreatePrivateFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Directory.CreateDirectory(folder);
+        }
+        else
+        {
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
+    }
+
+    private void Prepare(string file)
+    {
+        using var transaction = _connection.BeginTransaction();
+        switch (_connection.First("pragma user_version", row => row.GetInt32(0)))
+        {
+            case SchemaVersion:
+                break;
+            case 0:
+                _connection.Execute(Schema);
+                _connection.Execute($"pragma user_version = {SchemaVersion}");
+                break;
+            default:
+                throw new IOException($"{file} comes from another version of the server. Start it with --reset to begin anew.");
+        }
+        transaction.Commit();
+    }
+}

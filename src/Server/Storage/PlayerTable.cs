@@ -1,0 +1,56 @@
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+using Quorvel.Server.Accounts;
+
+namespace Quorvel.Server.Storage;
+
+/// <summary>
+/// Players, each stored as one document. A request gets the same object for the same id; what it changed there is
+/// written when it ends.
+/// </summary>
+public sealed class PlayerTable(SqliteConnection connection)
+{
+    private readonly Dictionary<int, (Player Player, string Stored)> _loaded = [];
+
+    public Player? Find(int id)
+    {
+        if (_loaded.TryGetValue(id, out var loaded))
+        {
+            return loaded.Player;
+        }
+        return connection.First("select data from player where id = $1", row => row.GetString(0), id) is { } data
+            ? Load(id, data)
+            : null;
+    }
+
+    public List<Player> All() =>
+        [.. connection.All("select id, data from player order by id", row => (Id: row.GetInt32(0), Data: row.GetString(1)))
+            .Select(row => _loaded.TryGetValue(row.Id, out var loaded) ? loaded.Player : Load(row.Id, row.Data))];
+
+    public void Add(Player player)
+    {
+        connection.Execute("insert into player (id, data) values ($1, '')", player.Id);
+        _loaded.Add(player.Id, (player, ""));
+    }
+
+    public void Save()
+    {
+        foreach (var (id, (player, stored)) in _loaded)
+        {
+            var data = JsonSerializer.Serialize(player);
+            if (data != stored)
+            {
+                connection.Execute("update player set data = $2 where id = $1", id, data);
+            }
+        }
+    }
+
+    public void Forget() => _loaded.Clear();
+
+    private Player Load(int id, string data)
+    {
+        var player = JsonSerializer.Deserialize<Player>(data)!;
+        _loaded.Add(id, (player, data));
+        return player;
+    }
+}

@@ -1,0 +1,31 @@
+using Microsoft.Data.Sqlite;
+
+namespace Quorvel.Server.Storage;
+
+/// <summary>What is stored, as one request sees it.</summary>
+public sealed class Records(SqliteConnection connection, SqliteTransaction transaction)
+{
+    public AccountTable Accounts { get; } = new(connection);
+
+    public PlayerTable Players { get; } = new(connection);
+
+    public ReplyTable Replies { get; } = new(connection);
+
+    /// <summary>Keeps all changes of the work, or none when it throws.</summary>
+    public T Attempt<T>(Func<T> work)
+    {
+        transaction.Save(nameof(Attempt));
+        try
+        {
+            var result = work();
+            Players.Save();
+            return result;
+        }
+        catch
+        {
+            Players.Forget();
+            transaction.Rollback(nameof(Attempt));
+            throw;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Net;
+
+namespace Quorvel.Server.Tests.Api;
+
+public class ApiServerTests
+{
+    private const string Save = """{"key":"home", "value":{"wallpaper":1}}""";
+    private const string OtherSave = """{"key":"home", "value":{"wallpaper":2}}""";
+    private const string Nonce = "0102030405060708090A0B0C0D0E0F1011121314";
+
+    [Fact]
+    public async Task RepliesCarryTheClockAndTheStampOfTheAssetList()
+    {
+        await using var server = await TestServer.StartAsync();
+        using var http = new HttpClient();
+
+        var ping = await http.GetAsync(new Uri(server.Address, "/api/current/ping?"));
+        var list = await http.GetAsync(new Uri(server.Address, "/master//asset/Linux.json"));
+
+        Assert.Equal("""{"ret":{}}""", await ping.Content.ReadAsStringAsync());
+        Assert.Equal(server.Clock.Now.ToString(), ping.Headers.GetValues("QV-Time").Single());
+        Assert.Equal(
+            list.Content.Headers.LastModified!.Value.ToUnixTimeSeconds().ToString(),
+            ping.Headers.GetValues("QV-Master-Modified").Single());
+    }
+
+    [Fact]
+    public async Task CallsNeedASignInAndItsSignature()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var stranger = new TestClient(() => server.Address);
+        var forged = client.Post("data_post", Save);
+        forged.Headers.Remove("QV-Signature");
+        forged.Headers.Add("QV-Signature", new string('A', 40));
+
+        Assert.Equal(61, await stranger.RefusedAsync("player_get"));
+        Assert.Equal(62, (await TestClient.ReadAsync(await TestClient.SendAsync(forged)))["error"]["code"].AsInt);
+        Assert.Equal(62, await client.RefusedAsync("no_such_call"));
+
+        server.Clock.Advance(TimeSpan.FromHours(24));
+        Assert.Equal(61, await client.RefusedAsync("player_get"));
+    }
+
+    [Fact]
+    public async Task AnEarlierSignInStaysValidWithItsOwnKey()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var late = client.Post("data_post", Save);
+
+        await client.SignInAsync();
+
+        Assert.Equal(HttpStatusCode.OK, (await TestClient.SendAsync(late)).StatusCode);
+    }
+
+    [Fact]
+    public async Task ARepeatedCallGetsTheStoredReplyAndBooksNothing()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await TestClient.SendAsync(client.Post("data_post", Save, Nonce));
+        await client.PostAsync("data_post", OtherSave);
+
+        var repeat = await TestClient.SendAsync(client.Post("data_post", Save, Nonce));
+        var changed = await TestClient.SendAsync(client.Post("data_post", OtherSave, Nonce));
+        var moved = await TestClient.SendAsync(client.Post("push_set", Save, Nonce));
+
+        Assert.Equal(HttpStatusCode.OK, repeat.StatusCode);
+        Assert.Equal(2, (await client.GetAsync("player_get"))["data"]["home"]["wallpaper"].AsInt);
+        Assert.Equal(HttpStatusCode.BadRequest, changed.StatusCode);
+        Assert.Equal(HttpStatusCode.BadRequest, moved.StatusCode);
+    }
+
+    [Fact]
+    public async Task MaintenanceAndOldVersionsAreAnsweredOnEveryCall()
+    {
+        await using var closed = await TestServer.StartAsync(options => options with { Maintenance = "お休みです" });
+        await using var newer = await TestServer.StartAsync(options => options with { MinimumVersion = new Version(1, 2) });
+        var old = new TestClient(() => newer.Address).Get("ping");
+        old.Headers.TryAddWithoutValidation("User-Agent", "QV/1.1 Linux");
+        var current = new TestClient(() => newer.Address).Get("ping");
+        current.Headers.TryAddWithoutValidation("User-Agent", "QV/1.2.3 Linux");
+
+        var notice = await TestClient.ReadAsync(await TestClient.SendAsync(new TestClient(() => closed.Address).Get("ping")));
+        Assert.Equal((72, "お休みです"), (notice["error"]["code"].AsInt, notice["error"]["message"].Value));
+        Assert.Equal(HttpStatusCode.UpgradeRequired, (await TestClient.SendAsync(old)).StatusCode);
+        Assert.Equal(HttpStatusCode.OK, (await TestClient.SendAsync(current)).StatusCode);
+    }
+
+    [Fact]
+    public async Task NoSecretReachesTheLog()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+
+        Assert.Contains(server.Log, line => line.StartsWith("GET /api/current/token_get 200 ", StringComparison.Ordinal));
+        Assert.DoesNotContain(server.Log, line => line.Contains(client.Device, StringComparison.OrdinalIgnoreCase));
+    }
+}

@@ -1,0 +1,46 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Quorvel.Server.Tests;
+
+public class ServerFinderTests
+{
+    [Fact]
+    public async Task ASecondGameJoinsTheServerOfTheFirst()
+    {
+        await using var running = await TestServer.StartAsync();
+        var options = new ServerOptions { Port = running.Address.Port, DataFolder = running.DataFolder };
+
+        await using var joined = await ServerFinder.FindOrStartAsync(options);
+
+        Assert.Equal(running.Address, joined.Address);
+    }
+
+    [Fact]
+    public async Task AForeignProgramOnThePortIsReported()
+    {
+        using var foreign = new TcpListener(IPAddress.Loopback, 0);
+        foreign.Start();
+        var port = ((IPEndPoint)foreign.LocalEndpoint).Port;
+        var accepted = foreign.AcceptTcpClientAsync().ContinueWith(client => client.Result.Dispose());
+        var folder = Directory.CreateTempSubdirectory("quorvel-server-");
+
+        var failure = await Assert.ThrowsAsync<IOException>(
+            () => ServerFinder.FindOrStartAsync(new ServerOptions { Port = port, DataFolder = folder.FullName }));
+
+        Assert.Equal($"Port {port} is taken by another program.", failure.Message);
+        foreign.Stop();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task TwoServersDoNotShareADataFolder()
+    {
+        await using var running = await TestServer.StartAsync();
+
+        var failure = await Assert.ThrowsAsync<IOException>(
+            () => LocalServer.StartAsync(new ServerOptions { Port = 0, DataFolder = running.DataFolder }));
+
+        Assert.StartsWith("Another server is using", failure.Message, StringComparison.Ordinal);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Quorvel.Server.Tests;
+
+/// <summary>The real server on a free port, with a small catalogue, a clock that the test steps and its own data folder.</summary>
+public sealed class TestServer : IAsyncDisposable
+{
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("quorvel-server-");
+    private readonly ServerOptions _options;
+    private LocalServer _server = null!;
+
+    private TestServer(Func<ServerOptions, ServerOptions>? change)
+    {
+        var options = new ServerOptions
+        {
+            Port = 0,
+            DataFolder = _data.FullName,
+            ContentFolder = Path.Combine(AppContext.BaseDirectory, "Fixture"),
+            Clock = Clock,
+            RandomSeed = 1,
+            Log = Log.Add,
+        };
+        _options = change is null ? options : change(options);
+    }
+
+    public SteppedClock Clock { get; } = new();
+
+    public List<string> Log { get; } = [];
+
+    public string DataFolder => _data.FullName;
+
+    public Uri Address => _server.Address;
+
+    public static async Task<TestServer> StartAsync(Func<ServerOptions, ServerOptions>? change = null)
+    {
+        var server = new TestServer(change);
+        server._server = await LocalServer.StartAsync(server._options);
+        return server;
+    }
+
+    public async Task RestartAsync(bool reset = false)
+    {
+        await _server.DisposeAsync();
+        _server = await LocalServer.StartAsync(_options with { Reset = reset });
+    }
+
+    /// <summary>A device that has signed in; without an id it is a new one.</summary>
+    public async Task<TestClient> SignInAsync(string? device = null)
+    {
+        var client = new TestClient(() => Address);
+        await client.SignInAsync(device ?? (await client.GetAsync("uuid_get")).Value);
+        return client;
+    }
+
+    /// <summary>A new player.</summary>
+    public async Task<TestClient> SignUpAsync(string name = "ユイ")
+    {
+        var client = await SignInAsync();
+        await client.PostAsync("gamestart", $$"""{"character_id":1, "name":"{{name}}"}""");
+        return client;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _data.Delete(recursive: true);
+    }
+}

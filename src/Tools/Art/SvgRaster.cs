@@ -35,7 +35,7 @@ public static class SvgRaster
                 ? picture
                 : throw new FormatException("The SVG holds nothing to draw");
         }
-        catch (XmlException e)
+        catch (Exception e) when (e is XmlException or ArgumentException)
         {
             throw new FormatException($"The SVG cannot be read: {e.Message}", e);
         }

@@ -13,7 +13,7 @@ public sealed class EffectData
     public const int COORD_STAGE = 2;
 
     private static readonly OrderedDictionary<string, EffectData> list = [];
-    private static readonly EffectData dummy = new();
+    private static readonly EffectData dummy = new(null, MasterRow.Empty);
 
     public readonly string? id;
     public readonly int duration;
@@ -22,9 +22,7 @@ public sealed class EffectData
     public readonly string? se;
     public readonly int seDelay;
 
-    private EffectData() { }
-
-    private EffectData(string id, JSONObject row)
+    private EffectData(string? id, JSONObject row)
     {
         this.id = id;
         duration = row.Float("dur") is var seconds && seconds < 0 ? EFFECT_FINISHED : (int)(seconds * 1000);

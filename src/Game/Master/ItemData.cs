@@ -45,23 +45,21 @@ public sealed class ItemData
     public const int ID_CARD_BOADER = 100000;
 
     private static readonly OrderedDictionary<int, ItemData> list = [];
-    private static readonly ItemData dummy = new();
+    private static readonly ItemData dummy = new(0, MasterRow.Empty);
 
     public readonly int id;
-    public readonly string name = "";
+    public readonly string name;
     public readonly string? icon;
-    public readonly string desc = "";
-    public readonly string se = "sound/se/";
-
-    private ItemData() { }
+    public readonly string desc;
+    public readonly string se;
 
     private ItemData(int id, JSONObject row)
     {
         this.id = id;
         name = row.Text("name");
-        icon = row.Text("icon");
+        icon = row.Name("icon");
         desc = row.Text("desc");
-        se += row.Text("se");
+        se = "sound/se/" + row.Text("se");
     }
 
     public static void Load(MasterData.onComplete? onComplete)

@@ -4,17 +4,36 @@ using Quorvel.Game.Net;
 namespace Quorvel.Game.Master;
 
 /// <summary>
-/// Reads the rows of one master file. A bad row is logged and left out; a missing or broken file has no rows, so that
-/// the tables after it still load.
+/// Reads the rows of master files. A bad row is logged and left out; a missing or broken file has no rows, so that the
+/// tables after it still load.
 /// </summary>
 internal static class MasterFile
 {
-    /// <summary>Reads a file whose rows stand in an array.</summary>
-    public static void ReadRows(string file, string table, Action<JSONObject> read)
+    /// <summary>The whole file; one that is missing or broken has no children.</summary>
+    public static JSONObject Fetch(string file)
     {
-        foreach (var row in Fetch(file).Childs)
+        var root = MasterRow.Empty;
+        ApiRequest.GetMasterData(file, response => root = response);
+        return root;
+    }
+
+    /// <summary>Reads a file whose rows stand one after another.</summary>
+    public static void ReadRows(string file, string table, Action<JSONObject> read) =>
+        ReadRows(Fetch(file), row => $"{table} {row["id"].Value}", read);
+
+    public static void ReadRows(JSONObject rows, Func<JSONObject, string> describe, Action<JSONObject> read)
+    {
+        foreach (var row in rows.Childs)
         {
-            ReadRow(table, row["id"].Value, row, read);
+            try
+            {
+                read(row);
+            }
+            catch (Exception failure)
+            {
+                GameLog.Error(describe(row));
+                GameLog.Error(failure.Message);
+            }
         }
     }
 
@@ -25,33 +44,8 @@ internal static class MasterFile
     /// <summary>Reads a file whose rows are keyed by a name.</summary>
     public static void ReadNamed(string file, string table, Action<string, JSONObject> read)
     {
-        if (Fetch(file) is not JSONClass rows)
-        {
-            return;
-        }
-        foreach (var (key, row) in rows)
-        {
-            ReadRow(table, key, row, row => read(key, row));
-        }
-    }
-
-    private static JSONObject Fetch(string file)
-    {
-        JSONObject root = JSONLazyCreator.Inert;
-        ApiRequest.GetMasterData(file, response => root = response);
-        return root;
-    }
-
-    private static void ReadRow(string table, string id, JSONObject row, Action<JSONObject> read)
-    {
-        try
-        {
-            read(row);
-        }
-        catch (Exception failure)
-        {
-            GameLog.Error($"{table} {id}");
-            GameLog.Error(failure.Message);
-        }
+        var rows = Fetch(file);
+        var index = 0;
+        ReadRows(rows, _ => $"{table} {rows.Key(index - 1)}", row => read(rows.Key(index++), row));
     }
 }

@@ -37,7 +37,7 @@ public partial class SpellData
             type = row.Int("type");
             race = row.Int("race");
             suit = row.Int("suit");
-            number = row.Ints("number").Where(n => n != 0).Aggregate(0, (mask, n) => mask | (1 << (n - 1)));
+            number = row.NumberMask("number");
             cardIds = row.Ints("cid").FindAll(id => id != 0);
             count = row.Int("count");
             select = row.Int("select");

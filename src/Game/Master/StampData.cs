@@ -11,13 +11,11 @@ public sealed class StampData
     public readonly int tab;
     public readonly string? imgPath;
 
-    private StampData(int id) => this.id = id;
-
     private StampData(int id, JSONObject row)
     {
         this.id = id;
         tab = row.Int("tab");
-        imgPath = row.Text("img");
+        imgPath = row.Name("img");
     }
 
     public static void Load(MasterData.onComplete? onComplete)
@@ -28,7 +26,7 @@ public sealed class StampData
     }
 
     /// <summary>The row of a stamp; an id without one gives a stamp without picture.</summary>
-    public static StampData Get(int id) => list.TryGetValue(id, out var stamp) ? stamp : new(id);
+    public static StampData Get(int id) => list.TryGetValue(id, out var stamp) ? stamp : new(id, MasterRow.Empty);
 
     public static bool Contains(int id) => list.ContainsKey(id);
 }

@@ -6,16 +6,14 @@ namespace Quorvel.Game.Master;
 public sealed class TitleData
 {
     private static readonly OrderedDictionary<int, TitleData> list = [];
-    private static readonly TitleData dummy = new();
+    private static readonly TitleData dummy = new(0, MasterRow.Empty);
 
     public readonly int id;
-    public readonly string name = "";
+    public readonly string name;
 
     /// <summary>1 for a first part, 2 for a last part.</summary>
     public readonly int position;
-    public readonly string desc = "";
-
-    private TitleData() { }
+    public readonly string desc;
 
     private TitleData(int id, JSONObject row)
     {

@@ -1,0 +1,129 @@
+using System.Security.Cryptography;
+using System.Text;
+using Quorvel.Engine;
+
+namespace Quorvel.Game.Framework;
+
+/// <summary>Whole local files, plain or encrypted with a password.</summary>
+public static class SaveData
+{
+    private const string DefaultApplicationId = "com.quorvel.client";
+    private const int Iterations = 999;
+    private const int KeySize = 32;
+    private const int IvSize = 16;
+
+    private static readonly Lock Guard = new();
+
+    private static string _applicationId = DefaultApplicationId;
+    private static (string Password, byte[] Key, byte[] Iv)? cache;
+    private static Thread? writerThread;
+
+    /// <summary>Encrypted files can be read only under the identifier they were written with.</summary>
+    public static string ApplicationId
+    {
+        get => _applicationId;
+        set
+        {
+            lock (Guard)
+            {
+                _applicationId = value;
+                cache = null;
+            }
+        }
+    }
+
+    public static void Save(string path, string text, string? password) => Save(path, Encoding.UTF8.GetBytes(text), password);
+
+    /// <summary>Replaces the file as a whole: whatever stops the program, the old or the new content is there.</summary>
+    public static void Save(string path, byte[] bytes, string? password)
+    {
+        var beside = path + ".tmp";
+        File.WriteAllBytes(beside, password is null ? bytes : Encrypt(bytes, password));
+        File.Move(beside, path, overwrite: true);
+    }
+
+    /// <summary>Writes in the background; one file at a time.</summary>
+    public static void AsyncSave(string path, string text, string? password)
+    {
+        lock (Guard)
+        {
+            if (writerThread is not null)
+            {
+                throw new InvalidOperationException("AsyncSave writing delayed");
+            }
+            writerThread = new(() => WriteInBackground(path, text, password)) { Name = "save" };
+            writerThread.Start();
+        }
+    }
+
+    public static byte[] Load(string path, string? password)
+    {
+        var bytes = File.ReadAllBytes(path);
+        return password is null ? bytes : Decrypt(bytes, password);
+    }
+
+    public static string LoadText(string path, string? password) => Encoding.UTF8.GetString(Load(path, password));
+
+    public static void Delete(string path)
+    {
+        if (File.Exists(path))
+        {
+            File.Delete(path);
+        }
+    }
+
+    public static void Reset()
+    {
+        writerThread?.Join();
+        ApplicationId = DefaultApplicationId;
+    }
+
+    private static void WriteInBackground(string path, string text, string? password)
+    {
+        try
+        {
+            Save(path, text, password);
+        }
+        catch (Exception failure)
+        {
+            GameLog.Error("AsyncSave " + Path.GetFileName(path));
+            GameLog.Exception(failure);
+        }
+        finally
+        {
+            lock (Guard)
+            {
+                writerThread = null;
+            }
+        }
+    }
+
+    private static byte[] Encrypt(byte[] bytes, string password)
+    {
+        using var aes = CreateCipher(password, out var iv);
+        return aes.EncryptCbc(bytes, iv);
+    }
+
+    private static byte[] Decrypt(byte[] bytes, string password)
+    {
+        using var aes = CreateCipher(password, out var iv);
+        return aes.DecryptCbc(bytes, iv);
+    }
+
+    private static Aes CreateCipher(string password, out byte[] iv)
+    {
+        lock (Guard)
+        {
+            if (cache is not { } secret || secret.Password != password)
+            {
+                var derived = Rfc2898DeriveBytes.Pbkdf2(
+                    password, Encoding.UTF8.GetBytes(_applicationId), Iterations, HashAlgorithmName.SHA1, KeySize + IvSize);
+                cache = secret = (password, derived[..KeySize], derived[KeySize..]);
+            }
+            var aes = Aes.Create();
+            aes.Key = secret.Key;
+            iv = secret.Iv;
+            return aes;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Master;
+
+public static partial class SeData
+{
+    private const string Folder = "sound/se/";
+
+    private static readonly Dictionary<int, Sound.SoundStream> list = [];
+
+    /// <summary>Told after each load: whoever keeps a sound of the table takes it anew.</summary>
+    public static event Action? Loaded;
+
+    public static void Load(MasterData.onComplete? onComplete)
+    {
+        list.Clear();
+        MasterFile.ReadKeyed("se.json", nameof(SeData), (id, row) => list[id] = new(row.Text("se"), Folder));
+        Loaded?.Invoke();
+        onComplete?.Invoke();
+    }
+
+    /// <summary>The sound of an effect. Buttons and dialogs have theirs before the table is there.</summary>
+    public static Sound.SoundStream? Get(ID id) => list.TryGetValue((int)id, out var stream) ? stream : id switch
+    {
+        ID.BUTTON_DEFAULT => new(""),
+        ID.BUTTON_OK => new("se_002", Folder),
+        ID.BUTTON_CANCEL => new("se_003", Folder),
+        ID.BUTTON_BACK => new("se_005", Folder),
+        ID.DIALOG_OPEN => new("se_007", Folder),
+        ID.DIALOG_CLOSE => new("se_008", Folder),
+        _ => null,
+    };
+
+    public static void Reset()
+    {
+        list.Clear();
+        Loaded = null;
+    }
+}

@@ -17,6 +17,9 @@ public sealed class Xorshift : Random
         w = (uint)seed;
     }
 
+    /// <summary>A generator that goes on with the same sequence on its own.</summary>
+    public Xorshift Clone() => (Xorshift)MemberwiseClone();
+
     public override int Next()
     {
         var t = x ^ (x << 11);

@@ -3,7 +3,7 @@ namespace Quorvel.Game.Battle.Rules;
 public partial class BattleManager
 {
     /// <summary>The filter behind every choice of targets in a battle.</summary>
-    public sealed partial class TargetMask
+    public sealed class TargetMask
     {
         public const int SELF_PLAYER = 1;
         public const int SELF_STACK = 2;
@@ -32,6 +32,9 @@ public partial class BattleManager
         public const int ALL = 0;
         public const int INFINITE = -1;
 
+        /// <summary>How far the zones of the other player lie above the own ones.</summary>
+        internal const int ENEMY_SHIFT = 6;
+
         private int _field;
         private int _type;
         private int _race;
@@ -39,6 +42,9 @@ public partial class BattleManager
         private int _number;
         private readonly IReadOnlyList<int>? _cidList;
         private readonly int _count;
+        private List<Card>? _pokerHand;
+        private List<int>? _gidList;
+        private TargetMask? _exc;
 
         public TargetMask(int count, int field, int type, int race, int suit, int number, IReadOnlyList<int>? cidList)
         {
@@ -55,12 +61,67 @@ public partial class BattleManager
 
         public new int GetType() => _type;
 
+        /// <summary>Whether the mask reaches into a zone.</summary>
+        public bool IsSelectable(int field) => (_field & field) != 0 && _exc?.IsSelectable(field) != true;
+
+        /// <summary>Whether a card lying in the given zone may be chosen.</summary>
+        public bool IsSelectableCard(int field, Card card)
+        {
+            if (_gidList is not null && _gidList.Contains(card.gid))
+            {
+                return true;
+            }
+            if ((_field & field) == 0 || !Admits(_type, card.GetType()))
+            {
+                return false;
+            }
+            // Summon cards have neither race nor suit, and their numbers are levels.
+            if ((card.IsMonster() || card.IsSpell())
+                && !(Admits(_race, card.GetRace()) && Admits(_suit, card.GetSuit()) && Admits(_number, card.GetNumber())))
+            {
+                return false;
+            }
+            if (_cidList is { Count: > 0 } && !_cidList.Contains(card.GetId()))
+            {
+                return false;
+            }
+            return _exc?.IsSelectableCard(field, card) != true
+                && (_pokerHand is null || Poker.GetPokerHandAll(_pokerHand, card) != 0);
+        }
+
+        /// <summary>Refuses what another mask accepts. Several of them merge into one that is wider than each.</summary>
+        public void Exclusion(TargetMask exc)
+        {
+            if (_exc is null)
+            {
+                _exc = exc;
+                return;
+            }
+            _exc._field |= exc._field;
+            _exc._type |= exc._type;
+            _exc._race |= exc._race;
+            _exc._suit |= exc._suit;
+            _exc._number |= exc._number;
+        }
+
+        /// <summary>Refuses one card wherever it lies.</summary>
+        public void Exclusion(Card card)
+        {
+            _exc ??= new TargetMask(ALL, 0, 0, 0, 0, 0, null);
+            (_exc._gidList ??= []).Add(card.gid);
+        }
+
+        /// <summary>Admits only cards that can take part in a poker hand with these.</summary>
+        public void EnablePokerMask(List<Card> hand) => _pokerHand = hand;
+
         /// <summary>Swaps own and opposing zones: the same mask seen from the other side.</summary>
-        public void FlipField() => _field = ((_field >> 6) & 0x3F) | (_field & 0xF000) | ((_field << 6) & 0xFC0);
+        public void FlipField() => _field = ((_field >> ENEMY_SHIFT) & 0x3F) | (_field & 0xF000) | ((_field << ENEMY_SHIFT) & 0xFC0);
 
         /// <summary>Whether a step with this mask chooses its own targets.</summary>
         public bool CanAutoSelect() =>
             _count == ALL || _field is SELF_PLAYER or SELF_STACK or SELF_GRAVE or ENEMY_PLAYER or ENEMY_STACK
                 or ENEMY_GRAVE or SELF or ATTACK or PUT or LAST_TARGET;
+
+        private static bool Admits(int filter, int value) => filter == 0 || (filter >> (value - 1) & 1) != 0;
     }
 }

@@ -1,0 +1,109 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Battle.Rules;
+
+public partial class BattleManager
+{
+    private const int OPENING_HAND = 5;
+
+    /// <summary>Adds a player; the second one starts the game. A life of 0 keeps the usual life.</summary>
+    public virtual void EntryPlayer(int uid, string name, string title, int skin, int rank, int attr, int life, DeckData.Deck deck, Master.Card? extraCard)
+    {
+        Enter(new Player(this)
+        {
+            uid = uid,
+            name = name,
+            title = title,
+            skin = skin,
+            rank = rank,
+            attr = attr,
+            life = life == 0 ? INITIAL_PLAYER_LIFE : life,
+        }, deck, extraCard);
+    }
+
+    protected void Enter(Player entry, DeckData.Deck deck, Master.Card? extraCard)
+    {
+        entry.RegisterDeck(deck, extraCard);
+        player.Add(entry);
+        if (player.Count >= PLAYER_NUM)
+        {
+            StartGame();
+        }
+    }
+
+    public virtual void StartGame()
+    {
+        foreach (var p in player)
+        {
+            p.gid = _gidCount++;
+            p.enemy = player[1 - player.IndexOf(p)];
+        }
+        foreach (var p in player)
+        {
+            // Numbered before the shuffle: the ids follow the registered decks and give nothing away.
+            foreach (var card in p.stack)
+            {
+                card.gid = _gidCount++;
+            }
+            p.putNum = PRETURN_CARD_MAX;
+            p.isPreTurn = rule.enablePreTurn;
+            p.continueCount = rule.continueCount;
+        }
+        _lastDeckGid = _gidCount - 1;
+        _currPlayerIdx = rule.firstPlayerIdx;
+        _currPlayer = player[_currPlayerIdx];
+        _drawNum = rule.drawType switch
+        {
+            Rule.DRAW_5 or Rule.DRAW_47 => OPENING_HAND,
+            Rule.DRAW_7 => 7,
+            _ => _drawNum,
+        };
+        DispatchStartGame();
+
+        foreach (var p in player)
+        {
+            var isFirst = p == player[0];
+            if (!isFirst || !rule.disableShuffle)
+            {
+                p.Shuffle();
+            }
+            if (isFirst && rule.enableForceJoker)
+            {
+                p.PlaceJokerAfterOpeningHand();
+            }
+            p.ShuffleJokerTime();
+            p.Draw(0, null, true);
+        }
+        _drawNum = rule.drawType switch
+        {
+            Rule.DRAW_5 => 5,
+            Rule.DRAW_7 => 7,
+            Rule.DRAW_47 => 4,
+            _ => _drawNum,
+        };
+        SetTurnStartTime(-1);
+    }
+
+    /// <summary>
+    /// A copy of the whole battle that goes on independently. It shares the listener and the log until the caller
+    /// attaches a listener of its own and switches the copy to simulate mode.
+    /// </summary>
+    public virtual BattleManager Clone()
+    {
+        var copy = (BattleManager)MemberwiseClone();
+        copy._rand = _rand.Clone();
+        copy.player = player.ConvertAll(p => p.Clone());
+        copy.RefreshReference();
+        copy._currPlayer = _currPlayer is null ? null : copy.player[_currPlayerIdx];
+        return copy;
+    }
+
+    private void RefreshReference()
+    {
+        foreach (var p in player)
+        {
+            p.RefreshReference(this, player[1 - player.IndexOf(p)]);
+        }
+    }
+}

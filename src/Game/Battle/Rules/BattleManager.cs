@@ -1,0 +1,182 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Battle.Rules;
+
+/// <summary>
+/// The rules of one battle. The same rule, seed, players and records give the same battle on every machine, so
+/// nothing here may depend on a clock, on another generator or on the order of a set or dictionary.
+/// </summary>
+public partial class BattleManager
+{
+    public const int PLAYER_NUM = 2;
+    public const int INITIAL_PLAYER_LIFE = 200;
+    public const int FIELD_CARD_MAX = 5;
+    public const int TURN_END_LIMIT_TIME = 99000;
+    public const int PRETURN_CARD_MAX = 2;
+
+    public const int SELECT_NONE = 0;
+    public const int SELECT_SPELL = 1;
+    public const int SELECT_ATTACK = 2;
+    public const int SELECT_SUMMON = 3;
+    public const int SELECT_BUFF = 4;
+    public const int SELECT_SKILL = 6;
+    public const int SELECT_JOKER_TIME = 7;
+
+    protected List<Player> player = [];
+    protected Rule rule = new();
+    protected int selfPid;
+    protected bool isEnd;
+
+    private EventListener _listener;
+    private List<JSONObject> _logs = [];
+    private Xorshift _rand = new();
+    private Player? _currPlayer;
+    private int _currPlayerIdx;
+    private int _gidCount;
+    private int _lastDeckGid;
+    private int _drawNum;
+    private int _turnCnt;
+    private int _winPid;
+    private bool _duringTurn;
+    private bool _isReady;
+    private bool _isSimulateMode;
+    private long _turnStartTime;
+    private long _overrideCurrentTime;
+
+    public BattleManager(EventListener listener) => _listener = listener;
+
+    /// <summary>The player whose turn it is; there is one from the start of the game on.</summary>
+    private Player CurrentPlayer => _currPlayer ?? throw new InvalidOperationException("The battle has not started");
+
+    public void SetEventListener(EventListener listener) => _listener = listener;
+
+    public virtual void SetRule(Rule rule) => this.rule = rule;
+
+    public Rule GetRule() => rule;
+
+    /// <summary>Seeds the battle; 0 keeps the generator that the clock seeded.</summary>
+    public void SetRandomSeed(int seed)
+    {
+        if (seed != 0)
+        {
+            _rand = new Xorshift(seed);
+        }
+    }
+
+    /// <summary>The battle's only source of chance: a number from 0 to max - 1.</summary>
+    public int Rand(int max) => _rand.Next(max);
+
+    public void Shuffle<T>(List<T> list)
+    {
+        for (var n = list.Count; n > 1; n--)
+        {
+            var i = Rand(n);
+            (list[i], list[n - 1]) = (list[n - 1], list[i]);
+        }
+    }
+
+    public void SetSelfPid(int pid) => selfPid = pid;
+
+    public int GetSelfPid() => selfPid;
+
+    public void SimulateMode(bool enabled) => _isSimulateMode = enabled;
+
+    public bool IsSimulate() => _isSimulateMode;
+
+    public virtual void Ready()
+    {
+        DispatchReady();
+        _isReady = true;
+    }
+
+    public bool IsReady() => _isReady;
+
+    public Player? GetPlayer(int gid)
+    {
+        foreach (var p in player)
+        {
+            if (p.gid == gid)
+            {
+                return p;
+            }
+        }
+        return null;
+    }
+
+    public Player? GetCurrentPlayer() => _currPlayer;
+
+    public int GetCurrentPlayerId() => _currPlayerIdx;
+
+    public Player? GetSelfPlayer() => GetPlayer(selfPid);
+
+    public Player? GetEnemyPlayer() => GetPlayer(selfPid == 0 ? 1 : 0);
+
+    public Player? GetWinPlayer() => GetPlayer(_winPid);
+
+    public bool IsSelf(Player player) => player == GetSelfPlayer();
+
+    public bool IsSelfTurn() => _currPlayerIdx == selfPid;
+
+    public bool IsEnd() => isEnd;
+
+    public bool IsDuringTurn() => _duringTurn;
+
+    public int GetTurnCount() => _turnCnt;
+
+    public bool IsPreTurn() => rule.enablePreTurn && player.Exists(p => p.isPreTurn);
+
+    public Card? GetCard(int gid, bool fieldOnly)
+    {
+        foreach (var p in player)
+        {
+            if (p.GetCard(gid, fieldOnly) is { } card)
+            {
+                return card;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Takes a card out of the pile from which it is put; a card just made lies in none.</summary>
+    public Card? DetachCard(Card card)
+    {
+        foreach (var p in player)
+        {
+            if (p.DetachCard(card) is { } detached)
+            {
+                return detached;
+            }
+        }
+        if (!_isSimulateMode)
+        {
+            GameLog.Info($"DetachCard not found {card.gid} {card.GetName()}");
+        }
+        return null;
+    }
+
+    public Card CreateCard(int cardId, int evoLv, int sleeve) => new(_gidCount++, cardId, evoLv, sleeve, false);
+
+    public Card CreateCard(Master.Card card, int sleeve) => new(_gidCount++, card, sleeve, false);
+
+    public virtual long GetCurrentTime() => _overrideCurrentTime > 0 ? _overrideCurrentTime : UnixTime.MSec();
+
+    /// <summary>Replays drive the clock with this; 0 gives the clock back to the device.</summary>
+    public void SetCurrentTime(long msec) => _overrideCurrentTime = msec;
+
+    /// <summary>Starts the turn's clock at the given time, a negative one meaning now.</summary>
+    public void SetTurnStartTime(long msec)
+    {
+        if (rule.enableTimeLimit)
+        {
+            _turnStartTime = msec < 0 ? GetCurrentTime() : msec;
+        }
+    }
+
+    public int GetTurnTime() => _turnStartTime == 0 ? 0 : (int)((GetCurrentTime() - _turnStartTime) / 1000);
+
+    /// <summary>Milliseconds left in this turn, -1 without a time limit. Whoever shows the battle ends the turn at 0.</summary>
+    public int GetTurnRemTime() => _turnStartTime == 0
+        ? -1
+        : (int)Math.Max(0, _turnStartTime + TURN_END_LIMIT_TIME - GetCurrentTime());
+}

@@ -1,0 +1,112 @@
+using System.Runtime.CompilerServices;
+
+namespace Quorvel.Game.Battle.Rules;
+
+public static partial class Poker
+{
+    /// <summary>Counts a set of cards by number and suit. It lives on the stack: the opponents ask very often.</summary>
+    public struct HandParser
+    {
+        public const int SUIT_COUNT = 4;
+
+        private const int NUMBER_COUNT = 13;
+
+        private CardCounts _map;
+        private SuitBits _numberBit;
+        private readonly int _jokerCnt;
+        private readonly int _pairNum;
+        private readonly int _nPairNum;
+        private readonly int _maxNumberCount;
+
+        public HandParser(List<BattleManager.Card> cards)
+        {
+            foreach (var card in cards)
+            {
+                var status = card.GetStatus();
+                if (card.IsJokerTime())
+                {
+                    continue;
+                }
+                if (status.IsJoker())
+                {
+                    _jokerCnt++;
+                }
+                else if (status.number is >= 1 and <= NUMBER_COUNT)
+                {
+                    _map[((status.suit - 1) * NUMBER_COUNT) + status.number - 1]++;
+                    _numberBit[status.suit - 1] |= GetNumberBits(status.number);
+                }
+            }
+            for (var number = 0; number < NUMBER_COUNT; number++)
+            {
+                var count = GetNumberCount(number);
+                _maxNumberCount = Math.Max(_maxNumberCount, count);
+                _pairNum += count >= 2 ? 1 : 0;
+                _nPairNum += count == 1 ? 1 : 0;
+            }
+        }
+
+        /// <summary>Numbers held more than once.</summary>
+        public readonly int GetPairCount() => _pairNum;
+
+        public readonly int GetMaxNumberCount() => _maxNumberCount;
+
+        public readonly int GetJokerCount() => _jokerCnt;
+
+        /// <summary>Cards of a number, counted from 0; a summon card's number has none.</summary>
+        public readonly int GetNumberCount(int number)
+        {
+            if (number >= NUMBER_COUNT)
+            {
+                return 0;
+            }
+            var count = 0;
+            for (var suit = 0; suit < SUIT_COUNT; suit++)
+            {
+                count += _map[(suit * NUMBER_COUNT) + number];
+            }
+            return count;
+        }
+
+        /// <summary>The numbers held in a suit, or in any suit for a negative one.</summary>
+        public readonly int GetNumberBit(int suit) =>
+            suit < 0 ? _numberBit[0] | _numberBit[1] | _numberBit[2] | _numberBit[3] : _numberBit[suit];
+
+        /// <summary>Cards of a suit whose number is not among the excluded ones.</summary>
+        public readonly int GetSuitCount(int suit, int excluded)
+        {
+            var count = 0;
+            for (var number = 0; number < NUMBER_COUNT; number++)
+            {
+                if ((excluded >> number & 1) == 0)
+                {
+                    count += _map[(suit * NUMBER_COUNT) + number];
+                }
+            }
+            return count;
+        }
+
+        /// <summary>Pairs that Jokers add, all of them for a negative number: first with single cards, then among themselves.</summary>
+        public readonly int GetIncPairCountWithJoker(int jokers)
+        {
+            jokers = jokers < 0 ? _jokerCnt : jokers;
+            var withCards = Math.Min(jokers, _nPairNum);
+            return withCards + ((jokers - withCards) / 2);
+        }
+
+        /// <summary>The bit of a number; an Ace stands below the 2 and above the King.</summary>
+        internal static int GetNumberBits(int number) => number == 1 ? 1 | HIGH_ACE : 1 << (number - 1);
+
+        [InlineArray(SUIT_COUNT * NUMBER_COUNT)]
+        private struct CardCounts
+        {
+            private byte _first;
+        }
+
+        [InlineArray(SUIT_COUNT)]
+        private struct SuitBits
+        {
+            private int _first;
+        }
+    }
+}

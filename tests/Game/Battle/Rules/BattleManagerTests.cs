@@ -1,0 +1,151 @@
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Tests.Battle.Rules;
+
+public class BattleManagerTests
+{
+    private const string HurtEveryone = """ "field": 65, "func": 4, "args": "300" """;
+
+    [Fact]
+    public void AnEffectThatFellsBothPlayersHasOneWinner()
+    {
+        using var battle = new TestBattle([HurtEveryone]);
+
+        battle.Cast(1);
+
+        Assert.Equal((0, 0), (battle.Self.life, battle.Enemy.life));
+        Assert.Equal([1], battle.Winners);
+    }
+
+    [Fact]
+    public void AHandCardCountsOnceHoweverOftenItIsChosen()
+    {
+        using var battle = new TestBattle();
+        battle.Self.putNum = 1;
+        var hand = battle.Give(battle.Self.hand, "7♠", "7♥", "9♦");
+
+        battle.Engine.Summon();
+        battle.Engine.SelectTargets([hand[0].gid, hand[0].gid]);
+        Assert.Empty(battle.Self.field);
+
+        battle.Engine.Summon();
+        battle.Engine.SelectTargets([hand[0].gid, 9999, hand[1].gid, hand[1].gid]);
+        Assert.Equal([hand[2]], battle.Self.hand);
+        Assert.Equal(14, Assert.Single(battle.Self.field).GetNumber());
+    }
+
+    [Theory]
+    [InlineData(""" "field": 32768, "count": 1, "func": 6 """)]
+    [InlineData(""" "field": 32768, "count": 1, "func": 1 """)]
+    public void ACardThatAnEffectMovesLiesInOnePile(string move)
+    {
+        using var battle = new TestBattle(
+            [""" "field": 8, "count": 0, "func": 22, "cont": "2" """, move],
+            [""" "field": 512, "count": 0, "func": 8, "cont": "2" """, move]);
+        var token = battle.Give(battle.Self.field, "3♠")[0];
+        var captive = battle.Give(battle.Enemy.field, "5♠")[0];
+
+        battle.Cast(1);
+        battle.Cast(2);
+
+        foreach (var card in new[] { token, captive })
+        {
+            Assert.Single(battle.Self.hand.Concat(battle.Self.field), card);
+            Assert.DoesNotContain(card, battle.Self.trash.Concat(battle.Enemy.field));
+        }
+    }
+
+    [Fact]
+    public void AChoiceThatComesUpDuringJokerTimeFollowsIt()
+    {
+        using var battle = new TestBattle(
+            [""" "field": 2, "cid": "500002", "count": 1, "func": 1, "args": "0,0,1", "cont": "1" """, """ "field": 512, "count": 1, "func": 4, "args": "10" """]);
+        battle.Self.stack.AddRange(battle.Give([], "JokerTime"));
+        var targets = battle.Give(battle.Enemy.field, "3♠", "5♠");
+
+        battle.Cast(1);
+        Assert.Equal(BattleManager.SELECT_JOKER_TIME, battle.Engine.GetSelectMode());
+        battle.Engine.SelectTargets([2]);
+        Assert.Equal(BattleManager.SELECT_SPELL, battle.Engine.GetSelectMode());
+        battle.Engine.SelectTargets([targets[1].gid]);
+
+        Assert.Equal((30, 20), (targets[0].GetDef(), targets[1].GetDef()));
+        Assert.Equal(2, battle.Self.GetStackCount(BattleManager.Player.STACK_JOKER) - 1);
+    }
+
+    [Theory]
+    [InlineData("""{"pid": 0, "act": "attack", "gid": 5}""", true)]
+    [InlineData("""{"pid": 1, "act": "attack", "gid": 5}""", false)]
+    [InlineData("""{"act": "attack", "gid": 5}""", false)]
+    [InlineData("""{"pid": 1, "act": "put", "gid": 5}""", false)]
+    [InlineData("""{"pid": 1, "act": "surrender"}""", true)]
+    public void ARecordMayActForItsOwnSeatOnly(string record, bool isAllowed)
+    {
+        using var battle = new TestBattle();
+        var log = JSONObject.Parse(record)!;
+
+        Assert.Equal(isAllowed, battle.Engine.IsActionOf(log, log["pid"] == null ? 0 : log["pid"].AsInt));
+        Assert.False(battle.Engine.IsActionOf(log, 2));
+    }
+
+    [Fact]
+    public void RecordsThatMakeNoSenseChangeNothing()
+    {
+        using var battle = new TestBattle();
+        var records = battle.Engine.GetLogCount();
+
+        foreach (var record in new[] { """{"act": "dance"}""", """{"pid": 0}""", """{"pid": 7, "act": "put"}""", """{"pid": -1, "act": "stamp"}""" })
+        {
+            battle.Engine.ExecuteLog(JSONObject.Parse(record)!);
+        }
+
+        Assert.Equal(records, battle.Engine.GetLogCount());
+    }
+
+    [Fact]
+    public void ABuffPreviewLeavesTheCardAlone()
+    {
+        using var battle = new TestBattle();
+        var target = battle.Give(battle.Self.field, "7♠")[0];
+        var hand = battle.Give(battle.Self.hand, "7♥", "7♦", "9♦").ConvertAll(card => card.gid);
+
+        Assert.Equal(60, battle.Engine.GetPokerBuffPreview(target.gid, hand[..2])!.GetAtk());
+        Assert.Null(battle.Engine.GetPokerBuffPreview(target.gid, hand));
+        Assert.Equal(20, target.GetAtk());
+    }
+
+    [Fact]
+    public void ATurnHasNinetyNineSeconds()
+    {
+        using var battle = new TestBattle(new BattleManager.Rule { enablePreTurn = false });
+        var engine = battle.Engine;
+
+        engine.SetTurnStartTime(1_000_000);
+        engine.SetCurrentTime(1_041_500);
+        Assert.Equal((41, 57_500), (engine.GetTurnTime(), engine.GetTurnRemTime()));
+        engine.SetCurrentTime(2_000_000);
+        Assert.Equal(0, engine.GetTurnRemTime());
+
+        using var untimed = new TestBattle();
+        Assert.Equal(-1, untimed.Engine.GetTurnRemTime());
+    }
+
+    [Fact]
+    public void ABeatenPlayerMayGoOnAsOftenAsTheRuleSays()
+    {
+        using var battle = new TestBattle(
+            new BattleManager.Rule { enablePreTurn = false, continueCount = 1 },
+            [""" "field": 1, "count": 1, "func": 4, "args": "300" """]);
+        battle.Give(battle.Enemy.field, "3♠");
+
+        battle.Cast(1);
+        battle.Engine.Continue(0);
+        Assert.False(battle.Engine.IsEnd());
+        Assert.Equal((200, 0), (battle.Self.life, battle.Enemy.field.Count));
+
+        battle.Cast(1);
+        battle.Engine.Continue(0);
+        Assert.True(battle.Engine.IsEnd());
+    }
+}

@@ -1,1 +1,1 @@
-Console.WriteLine("Quorvel");
+return Quorvel.Tools.Commands.Run(args);

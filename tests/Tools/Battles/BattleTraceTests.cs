@@ -1,0 +1,23 @@
+using Quorvel.Support;
+using Quorvel.Tools.Battles;
+
+namespace Quorvel.Tools.Tests.Battles;
+
+public class BattleTraceTests
+{
+    [Theory]
+    [InlineData("plain-02")]
+    [InlineData("plain-05")]
+    [InlineData("odd-01")]
+    [InlineData("odd-05")]
+    [InlineData("odd-07")]
+    public void ARecordedBattleGivesItsTrace(string name)
+    {
+        Catalogue.Load(RecordedBattles.MasterFolder);
+        using var output = new StringWriter { NewLine = "\n" };
+
+        BattleTrace.Write(BattleFile.Read(RecordedBattles.PathOf(name + ".json")), output);
+
+        Assert.Equal(File.ReadAllText(RecordedBattles.PathOf(name + ".trace")), output.ToString());
+    }
+}

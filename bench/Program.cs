@@ -1,1 +1,15 @@
-Console.WriteLine("Quorvel benchmarks");
+using Quorvel.Bench;
+
+OrderedDictionary<string, Action> benchmarks = new()
+{
+    ["battle-clone"] = BattleClone.Run,
+    ["poker-hand"] = PokerHand.Run,
+};
+
+foreach (var (name, run) in benchmarks)
+{
+    if (args.Length == 0 || args.Contains(name))
+    {
+        run();
+    }
+}

@@ -1,0 +1,33 @@
+using System.Diagnostics;
+
+namespace Quorvel.Bench;
+
+internal static class Measure
+{
+    private const int Rounds = 15;
+
+    /// <summary>Seconds that one run takes: the best of several rounds, so that a busy machine hardly matters.</summary>
+    public static double Seconds(int runs, Action run)
+    {
+        var best = double.MaxValue;
+        for (var round = 0; round < Rounds; round++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            for (var i = 0; i < runs; i++)
+            {
+                run();
+            }
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds / runs);
+        }
+        return best;
+    }
+
+    /// <summary>Bytes that one run allocates.</summary>
+    public static long Bytes(Action run)
+    {
+        run();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        run();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}

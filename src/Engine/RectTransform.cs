@@ -159,9 +159,9 @@ public sealed class RectTransform : Transform
 
         _layoutStale = true;
         LayoutVersion++;
-        foreach (var child in Children)
+        for (var i = 0; i < Children.Count; i++)
         {
-            (child as RectTransform)?.MarkLayout();
+            (Children[i] as RectTransform)?.MarkLayout();
         }
     }
 

@@ -28,7 +28,18 @@ public sealed partial class SceneObject
     public string Name { get; set; }
 
     /// <summary>The render layer; see <see cref="Layers"/>.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Transform.NoteLook();
+            }
+        }
+    }
 
     /// <summary>Place, turn and size, and the way to parent and children.</summary>
     public Transform Transform { get; private set; }

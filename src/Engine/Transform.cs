@@ -161,6 +161,9 @@ public class Transform : Component
         }
     }
 
+    /// <summary>Counts the changes of the place in the world, for those who must not touch <see cref="HasChanged"/>.</summary>
+    internal int PlaceVersion { get; private set; }
+
     /// <summary>Place among the siblings.</summary>
     public int SiblingIndex
     {
@@ -169,8 +172,14 @@ public class Transform : Component
         {
             if (Parent is { } parent)
             {
+                var index = Math.Clamp(value, 0, parent._children.Count - 1);
+                if (parent._children[index] == this)
+                {
+                    return;
+                }
+
                 parent._children.Remove(this);
-                parent._children.Insert(Math.Clamp(value, 0, parent._children.Count), this);
+                parent._children.Insert(index, this);
                 parent.OnChildrenChanged();
             }
             else
@@ -327,6 +336,13 @@ public class Transform : Component
         MarkChanged();
     }
 
+    /// <summary>Notes that the object may have to be drawn anew.</summary>
+    internal void NoteLook()
+    {
+        PlaceVersion++;
+        ChangeCounter.Note();
+    }
+
     /// <summary>Notes that the place in the world changed, here and below.</summary>
     protected void MarkChanged()
     {
@@ -338,6 +354,7 @@ public class Transform : Component
 
         _worldStale = true;
         _hasChanged = true;
+        NoteLook();
         foreach (var child in _children)
         {
             child.MarkChanged();
@@ -350,9 +367,7 @@ public class Transform : Component
     }
 
     /// <summary>Called when a child came, went or moved among its siblings.</summary>
-    protected virtual void OnChildrenChanged()
-    {
-    }
+    protected virtual void OnChildrenChanged() => Ui.UiCanvases.NoteOrder(this);
 
     private static float Ratio(float value, float by) => by == 0 ? value : value / by;
 

@@ -19,4 +19,24 @@ public sealed class ClipRegion
 
     /// <summary>The region around this one.</summary>
     public ClipRegion? Outer { get; set; }
+
+    /// <summary>True when a point of the world lies in the region, whatever the outer ones say.</summary>
+    public bool Contains(Vector3 world)
+    {
+        var point = Vector3.Transform(world, WorldToUnit);
+        if (point.X < 0 || point.Y < 0 || point.X > 1 || point.Y > 1)
+        {
+            return false;
+        }
+
+        return Shape is null || Shape.Pixels.Length == 0 || AlphaAt(Shape, point.X, 1 - point.Y) > 127;
+    }
+
+    private byte AlphaAt(Texture shape, float right, float down)
+    {
+        var x = (int)(float.Lerp(ShapeUv.X, ShapeUv.Z, right) * shape.Width);
+        var y = (int)(float.Lerp(ShapeUv.Y, ShapeUv.W, down) * shape.Height);
+        var pixel = (Math.Clamp(y, 0, shape.Height - 1) * shape.Width) + Math.Clamp(x, 0, shape.Width - 1);
+        return shape.Pixels[(pixel * 4) + 3];
+    }
 }

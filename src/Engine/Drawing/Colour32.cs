@@ -19,5 +19,11 @@ public readonly record struct Colour32(byte R, byte G, byte B, byte A)
     /// <summary>Parts of 0 to 1.</summary>
     public Colour ToColour() => new(R / 255f, G / 255f, B / 255f, A / 255f);
 
+    /// <summary>Each part multiplied, white keeping the other colour.</summary>
+    public static Colour32 operator *(Colour32 a, Colour32 b) =>
+        b == White ? a : new(Scale(a.R, b.R), Scale(a.G, b.G), Scale(a.B, b.B), Scale(a.A, b.A));
+
+    private static byte Scale(byte value, byte by) => (byte)(((value * by) + 127) / 255);
+
     private static byte Byte(float part) => (byte)((Math.Clamp(part, 0, 1) * 255) + 0.5f);
 }

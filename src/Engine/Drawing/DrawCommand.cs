@@ -23,4 +23,9 @@ public struct DrawCommand
 
     /// <summary>Where it shows; null for everywhere.</summary>
     public ClipRegion? Clip;
+
+    /// <summary>True when both can be drawn in one go.</summary>
+    public readonly bool LooksLike(in DrawCommand other) =>
+        Texture == other.Texture && Blend == other.Blend && Grey == other.Grey && DepthTest == other.DepthTest
+        && Clip == other.Clip;
 }

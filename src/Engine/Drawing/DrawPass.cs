@@ -16,7 +16,7 @@ public enum ClearMode
     Nothing = 4,
 }
 
-/// <summary>Everything that one camera, or the overlay, draws in a frame.</summary>
+/// <summary>Everything that one camera, or one overlay canvas, draws in a frame.</summary>
 public sealed class DrawPass
 {
     private readonly List<Vertex> _vertices = [];
@@ -37,6 +37,9 @@ public sealed class DrawPass
     /// <summary>The colour to clear with.</summary>
     public Colour Background { get; set; } = Colour.Black;
 
+    /// <summary>Counts up with every change of vertices and commands: while it stands still, so may a copy of them.</summary>
+    public int Version { get; private set; }
+
     /// <summary>All vertices of the pass.</summary>
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
@@ -48,30 +51,64 @@ public sealed class DrawPass
     {
         _vertices.Clear();
         _commands.Clear();
+        Version++;
     }
 
     /// <summary>Adds triangles; they join the last command when they are drawn alike.</summary>
-    public void Add(ReadOnlySpan<Vertex> triangles, in DrawCommand look)
+    public void Add(ReadOnlySpan<Vertex> triangles, in DrawCommand look) => triangles.CopyTo(Add(triangles.Length, look));
+
+    /// <summary>Adds room for triangles that the caller writes at once.</summary>
+    internal Span<Vertex> Add(int count, in DrawCommand look)
     {
-        if (triangles.IsEmpty)
+        if (count == 0)
         {
-            return;
+            return [];
         }
 
         var first = _vertices.Count;
-        CollectionsMarshal.SetCount(_vertices, first + triangles.Length);
-        triangles.CopyTo(CollectionsMarshal.AsSpan(_vertices)[first..]);
-        if (_commands.Count > 0)
+        CollectionsMarshal.SetCount(_vertices, first + count);
+        if (_commands.Count > 0 && CollectionsMarshal.AsSpan(_commands)[^1].LooksLike(look))
         {
-            ref var last = ref CollectionsMarshal.AsSpan(_commands)[^1];
-            if (last.Texture == look.Texture && last.Blend == look.Blend && last.Grey == look.Grey
-                && last.DepthTest == look.DepthTest && last.Clip == look.Clip)
+            CollectionsMarshal.AsSpan(_commands)[^1].Count += count;
+        }
+        else
+        {
+            _commands.Add(look with { First = first, Count = count });
+        }
+
+        return CollectionsMarshal.AsSpan(_vertices)[first..];
+    }
+
+    /// <summary>Gives a run of triangles another length; the caller writes all of them at once.</summary>
+    internal Span<Vertex> Resize(int first, int count, int newCount)
+    {
+        Version++;
+        if (count == newCount)
+        {
+            return CollectionsMarshal.AsSpan(_vertices).Slice(first, count);
+        }
+
+        var (tail, length) = (first + count, _vertices.Count - first - count);
+        if (newCount > count)
+        {
+            CollectionsMarshal.SetCount(_vertices, _vertices.Count + newCount - count);
+        }
+
+        var vertices = CollectionsMarshal.AsSpan(_vertices);
+        vertices.Slice(tail, length).CopyTo(vertices[(first + newCount)..]);
+        CollectionsMarshal.SetCount(_vertices, first + newCount + length);
+        foreach (ref var command in CollectionsMarshal.AsSpan(_commands))
+        {
+            if (command.First > first)
             {
-                last.Count += triangles.Length;
-                return;
+                command.First += newCount - count;
+            }
+            else if (command.First + command.Count > first)
+            {
+                command.Count += newCount - count;
             }
         }
 
-        _commands.Add(look with { First = first, Count = triangles.Length });
+        return CollectionsMarshal.AsSpan(_vertices).Slice(first, newCount);
     }
 }

@@ -1,3 +1,5 @@
+using Quorvel.Engine.Ui;
+
 namespace Quorvel.Engine.Drawing;
 
 /// <summary>What the last frame shows: passes in the order in which they are drawn. The window renders them.</summary>
@@ -11,6 +13,8 @@ public static class FrameDrawing
     /// <summary>Gathers the passes of all cameras and overlay canvases; passes at rest are kept as they are.</summary>
     internal static void Collect()
     {
+        AllPasses.Clear();
+        UiCanvases.CollectOverlays(AllPasses);
     }
 
     internal static void Reset() => AllPasses.Clear();

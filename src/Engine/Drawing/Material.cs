@@ -23,20 +23,49 @@ public sealed class Material(string name) : IAsset
     public string Name { get; } = name;
 
     /// <summary>The main texture; null takes the renderer's own picture.</summary>
-    public Texture? Texture { get; set; }
+    public Texture? Texture
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Multiplied with everything drawn.</summary>
-    public Colour Tint { get; set; } = Colour.White;
+    public Colour Tint
+    {
+        get;
+        set => Set(ref field, value);
+    } = Colour.White;
 
     /// <summary>How the colours meet what is drawn already.</summary>
-    public Blend Blend { get; set; }
+    public Blend Blend
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>0 keeps the colours, 1 draws in grey.</summary>
-    public float Grey { get; set; }
+    public float Grey
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Hidden behind nearer surfaces, and hides farther ones.</summary>
-    public bool DepthTest { get; set; }
+    public bool DepthTest
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>A copy with the same settings.</summary>
     public Material Copy() => new(Name) { Texture = Texture, Tint = Tint, Blend = Blend, Grey = Grey, DepthTest = DepthTest };
+
+    private static void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            ChangeCounter.Note();
+        }
+    }
 }

@@ -17,6 +17,10 @@ public sealed class Sprite(string name, Texture texture, Rectangle part) : IAsse
     /// <summary>The sprite's place in the texture in pixels, counted from the top left.</summary>
     public Rectangle Part { get; } = part;
 
+    /// <summary>The sprite's place in the texture: left, top, right, bottom, 0 to 1.</summary>
+    public Vector4 Uv => new(Part.X / Texture.Width, Part.Y / Texture.Height,
+        (Part.X + Part.Width) / Texture.Width, (Part.Y + Part.Height) / Texture.Height);
+
     /// <summary>The sprite's size in canvas units; art may be drawn at more pixels than that.</summary>
     public Vector2 Size { get; init; } = part.Size;
 

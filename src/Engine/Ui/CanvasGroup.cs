@@ -4,11 +4,78 @@ namespace Quorvel.Engine.Ui;
 public sealed class CanvasGroup : Behaviour
 {
     /// <summary>Multiplied with the alpha of everything below.</summary>
-    public float Alpha { get; set; } = 1;
+    public float Alpha
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                ChangeCounter.Note();
+            }
+        }
+    } = 1;
 
     /// <summary>False lets pointers pass to what lies behind.</summary>
     public bool BlocksPointers { get; set; } = true;
 
     /// <summary>False shows controls below in their disabled look.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                RefreshControls();
+            }
+        }
+    } = true;
+
+    /// <summary>The group around this one in the same canvas.</summary>
+    [field: NotCopied]
+    internal CanvasGroup? Outer { get; set; }
+
+    /// <summary>The alpha of this group and all around it, as the canvas worked it out last.</summary>
+    [field: NotCopied]
+    internal float TotalAlpha { get; private set; } = 1;
+
+    /// <summary>True when this group and all around it catch pointers.</summary>
+    internal bool CatchesPointers
+    {
+        get
+        {
+            for (var group = this; group is not null; group = group.Outer)
+            {
+                if (!group.BlocksPointers)
+                {
+                    return false;
+                }
+            }
+
+            return true;
+        }
+    }
+
+    internal void SettleAlpha() => TotalAlpha = Math.Clamp(Alpha, 0, 1) * (Outer?.TotalAlpha ?? 1);
+
+    /// <inheritdoc/>
+    protected override void OnEnabled()
+    {
+        UiCanvases.NoteOrder(Transform);
+        RefreshControls();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDisabled()
+    {
+        UiCanvases.NoteOrder(Transform);
+        RefreshControls();
+    }
+
+    private void RefreshControls()
+    {
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Drawing;
 
 namespace Quorvel.Engine.Ui;
@@ -40,20 +41,76 @@ public enum FillFrom
 /// <summary>Shows a sprite; without one a plain rectangle.</summary>
 public sealed class ImageGraphic : Graphic
 {
+    private Sprite? _sprite;
+    private ImageKind _kind;
+    private bool _keepAspect;
+    private float _fillAmount = 1;
+    private FillFrom _fillFrom;
+    [NotCopied] private Sprite? _replacement;
+
     /// <summary>The picture.</summary>
-    public Sprite? Sprite { get; set; }
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set => Change(ref _sprite, value);
+    }
 
     /// <summary>How the picture fills the rectangle.</summary>
-    public ImageKind Kind { get; set; }
+    public ImageKind Kind
+    {
+        get => _kind;
+        set => Change(ref _kind, value);
+    }
 
     /// <summary>Keeps the picture's proportions inside the rectangle.</summary>
-    public bool KeepAspect { get; set; }
+    public bool KeepAspect
+    {
+        get => _keepAspect;
+        set => Change(ref _keepAspect, value);
+    }
 
     /// <summary>The shown part of a filled image, 0 to 1.</summary>
-    public float FillAmount { get; set; } = 1;
+    public float FillAmount
+    {
+        get => _fillAmount;
+        set => Change(ref _fillAmount, Math.Clamp(value, 0, 1));
+    }
 
     /// <summary>From where a filled image fills.</summary>
-    public FillFrom FillFrom { get; set; }
+    public FillFrom FillFrom
+    {
+        get => _fillFrom;
+        set => Change(ref _fillFrom, value);
+    }
+
+    /// <inheritdoc/>
+    public override Texture MainTexture => ShownSprite?.Texture ?? Texture.White;
+
+    /// <summary>Shown in place of the sprite while a control is pressed or off.</summary>
+    internal Sprite? Replacement
+    {
+        set => Change(ref _replacement, value);
+    }
+
+    internal Sprite? ShownSprite => _replacement ?? _sprite;
+
+    /// <summary>The part of the rectangle that the picture covers.</summary>
+    internal Rectangle PictureRect
+    {
+        get
+        {
+            var rect = Rect.Rect;
+            if (!_keepAspect || ShownSprite is not { } sprite)
+            {
+                return rect;
+            }
+
+            var scale = Math.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y);
+            var size = sprite.Size * scale;
+            var corner = rect.Min + ((rect.Size - size) * Rect.Pivot);
+            return new(corner.X, corner.Y, size.X, size.Y);
+        }
+    }
 
     /// <summary>Gives the rectangle the sprite's own size.</summary>
     public void SetNativeSize()
@@ -66,5 +123,21 @@ public sealed class ImageGraphic : Graphic
     }
 
     /// <inheritdoc/>
-    protected internal override void Fill(List<UiVertex> vertices) => throw new NotImplementedException();
+    protected internal override void Fill(List<UiVertex> vertices)
+    {
+        var colour = new Colour32(Colour);
+        var uv = ShownSprite?.Uv ?? new(0, 0, 1, 1);
+        switch (_kind)
+        {
+            case ImageKind.Sliced when ShownSprite is { } sprite && sprite.Border != Vector4.Zero:
+                ImageShapes.AddSliced(vertices, PictureRect, sprite, colour);
+                break;
+            case ImageKind.Filled:
+                ImageShapes.AddFilled(vertices, PictureRect, uv, colour, _fillFrom, _fillAmount);
+                break;
+            default:
+                vertices.AddQuad(PictureRect, uv, colour);
+                break;
+        }
+    }
 }

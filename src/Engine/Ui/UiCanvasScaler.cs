@@ -28,5 +28,15 @@ public class UiCanvasScaler : Behaviour
     public float Match { get; set; }
 
     /// <summary>The scale for a screen size.</summary>
-    protected internal virtual float ScaleFor(Vector2 screen) => throw new NotImplementedException();
+    protected internal virtual float ScaleFor(Vector2 screen)
+    {
+        var ratio = screen / ReferenceResolution;
+        // Blended as powers, half as wide and twice as high cancel each other out.
+        return MathF.Pow(ratio.X, 1 - Match) * MathF.Pow(ratio.Y, Match);
+    }
+
+    internal float FactorFor(Vector2 screen) => Scaling == CanvasScaling.Constant ? ScaleFactor : ScaleFor(screen);
+
+    /// <inheritdoc/>
+    protected override void OnEnabled() => Get<UiCanvas>()?.Refit();
 }

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quorvel.Engine.World;
+
+namespace Quorvel.Engine.Ui;
+
+/// <summary>The plane that a canvas fills: the screen itself, or what a camera sees at a distance.</summary>
+internal readonly record struct CanvasView(Vector2 Pixels, float UnitsPerPixel, Vector3 Centre, Quaternion Rotation)
+{
+    public static CanvasView Of(WorldCamera? camera, float distance)
+    {
+        if (camera is null)
+        {
+            var screen = new Vector2(Display.Width, Display.Height);
+            return new(screen, 1, new(screen / 2, 0), Quaternion.Identity);
+        }
+
+        var target = camera.Target is { } texture ? new Vector2(texture.Width, texture.Height) : new(Display.Width, Display.Height);
+        var pixels = target * camera.Viewport.Size;
+        var height = camera.Orthographic
+            ? 2 * camera.OrthographicSize
+            : 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var rotation = camera.Transform.Rotation;
+        var centre = camera.Transform.Position + Vector3.Transform(new(0, 0, distance), rotation);
+        return new(pixels, height / pixels.Y, centre, rotation);
+    }
+}

@@ -1,0 +1,9 @@
+using Quorvel.Engine.Drawing;
+
+namespace Quorvel.Engine.Ui;
+
+/// <summary>What a control's state does to the colours of its graphic.</summary>
+internal readonly record struct ControlTint(Colour Colour, float Grey)
+{
+    public static readonly ControlTint None = new(Colour.White, 0);
+}

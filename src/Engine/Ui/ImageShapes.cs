@@ -1,0 +1,106 @@
+using System.Numerics;
+using Quorvel.Engine.Drawing;
+
+namespace Quorvel.Engine.Ui;
+
+/// <summary>The triangles of images that are not simply stretched.</summary>
+internal static class ImageShapes
+{
+    /// <summary>Nine parts: corners as drawn, edges stretched along, the middle stretched both ways.</summary>
+    public static void AddSliced(List<UiVertex> vertices, Rectangle place, Sprite sprite, Colour32 colour)
+    {
+        // Border: left, top, right, bottom. A rectangle smaller than its edges squeezes them.
+        var border = sprite.Border;
+        var squeeze = Math.Min(1, Math.Min(place.Width / Math.Max(border.X + border.Z, 1e-6f),
+            place.Height / Math.Max(border.Y + border.W, 1e-6f)));
+        var edges = border * squeeze;
+        Span<float> x = [place.X, place.X + edges.X, place.X + place.Width - edges.Z, place.X + place.Width];
+        Span<float> y = [place.Y + place.Height, place.Y + place.Height - edges.Y, place.Y + edges.W, place.Y];
+
+        var uv = sprite.Uv;
+        var perUnit = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / sprite.Size;
+        Span<float> u = [uv.X, uv.X + (border.X * perUnit.X), uv.Z - (border.Z * perUnit.X), uv.Z];
+        Span<float> v = [uv.Y, uv.Y + (border.Y * perUnit.Y), uv.W - (border.W * perUnit.Y), uv.W];
+
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var (width, height) = (x[column + 1] - x[column], y[row] - y[row + 1]);
+                if (width > 0 && height > 0)
+                {
+                    vertices.AddQuad(new(x[column], y[row + 1], width, height),
+                        new(u[column], v[row], u[column + 1], v[row + 1]), colour);
+                }
+            }
+        }
+    }
+
+    /// <summary>The part of a picture that a gauge shows.</summary>
+    public static void AddFilled(List<UiVertex> vertices, Rectangle place, Vector4 uv, Colour32 colour, FillFrom from, float amount)
+    {
+        if (amount <= 0)
+        {
+            return;
+        }
+
+        if (amount < 1 && from is FillFrom.Clockwise or FillFrom.Counterclockwise)
+        {
+            AddSweep(vertices, place, uv, colour, from == FillFrom.Clockwise ? amount : -amount);
+            return;
+        }
+
+        var (left, bottom, right, top) = from switch
+        {
+            FillFrom.Left => (0f, 0f, amount, 1f),
+            FillFrom.Right => (1 - amount, 0f, 1f, 1f),
+            FillFrom.Bottom => (0f, 0f, 1f, amount),
+            FillFrom.Top => (0f, 1 - amount, 1f, 1f),
+            _ => (0f, 0f, 1f, 1f),
+        };
+        vertices.AddQuad(
+            new(place.X + (left * place.Width), place.Y + (bottom * place.Height),
+                (right - left) * place.Width, (top - bottom) * place.Height),
+            new(float.Lerp(uv.X, uv.Z, left), float.Lerp(uv.W, uv.Y, top),
+                float.Lerp(uv.X, uv.Z, right), float.Lerp(uv.W, uv.Y, bottom)),
+            colour);
+    }
+
+    /// <summary>The hand of a clock sweeps over the picture, from the top; negative turns run backwards.</summary>
+    private static void AddSweep(List<UiVertex> vertices, Rectangle place, Vector4 uv, Colour32 colour, float turns)
+    {
+        var half = place.Size / 2;
+        var direction = MathF.Sign(turns);
+        var end = MathF.Abs(turns) * MathF.Tau;
+        var corner = MathF.Atan2(half.X, half.Y);
+        ReadOnlySpan<float> corners = [corner, MathF.PI - corner, MathF.PI + corner, MathF.Tau - corner, MathF.Tau];
+
+        var from = 0f;
+        foreach (var next in corners)
+        {
+            var to = Math.Min(next, end);
+            // A triangle written as a quad with two corners in the middle, so that effects still find quads.
+            var centre = At(Vector2.Zero);
+            vertices.AddQuad(At(OnEdge(from)), At(OnEdge(to)), centre, centre);
+            if (end <= next)
+            {
+                return;
+            }
+
+            from = next;
+        }
+
+        Vector2 OnEdge(float angle)
+        {
+            var (x, y) = (MathF.Sin(angle) * direction, MathF.Cos(angle));
+            return new Vector2(x, y) * Math.Min(half.X / Math.Max(MathF.Abs(x), 1e-6f), half.Y / Math.Max(MathF.Abs(y), 1e-6f));
+        }
+
+        UiVertex At(Vector2 fromCentre)
+        {
+            var part = (fromCentre / place.Size) + new Vector2(0.5f);
+            var point = place.Centre + fromCentre;
+            return UiQuads.Corner(point.X, point.Y, float.Lerp(uv.X, uv.Z, part.X), float.Lerp(uv.W, uv.Y, part.Y), colour);
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
+
+namespace Quorvel.EngineTests.Ui;
+
+public sealed class CanvasDrawingTests : CanvasFixture
+{
+    private static readonly Colour Red = new(1, 0, 0);
+    private static readonly Colour Green = new(0, 1, 0);
+    private static readonly Colour Blue = new(0, 0, 1);
+
+    [Fact]
+    public void Later_siblings_and_higher_orders_lie_on_top()
+    {
+        var red = Add<ImageGraphic>(0, 0, 100, 100);
+        var green = Add<ImageGraphic>(0, 0, 100, 100);
+        (red.Colour, green.Colour) = (Red, Green);
+        Frames();
+        Assert.Equal(new Colour32(Green), Pixel(50, 50));
+
+        red.Transform.SiblingIndex = 1;
+        Frames();
+        Assert.Equal(new Colour32(Red), Pixel(50, 50));
+
+        var nested = Add<UiCanvas>(0, 0, 100, 100);
+        nested.Transform.SiblingIndex = 0;
+        Add<ImageGraphic>(0, 0, 100, 100, nested).Colour = Blue;
+        Frames();
+        Assert.Equal(new Colour32(Red), Pixel(50, 50));
+        nested.Order = 1;
+        Frames();
+        Assert.Equal(new Colour32(Blue), Pixel(50, 50));
+
+        var front = new SceneObject("Front", rect: true).Add<UiCanvas>();
+        front.Order = 5;
+        Add<ImageGraphic>(0, 0, 100, 100, front).Colour = Green;
+        Canvas.Order = 6;
+        Frames();
+        Assert.Equal(new Colour32(Blue), Pixel(50, 50));
+        Canvas.Order = 4;
+        Frames();
+        Assert.Equal(new Colour32(Green), Pixel(50, 50));
+    }
+
+    [Fact]
+    public void Groups_fade_and_clips_hide_what_lies_below_them()
+    {
+        var group = Add<CanvasGroup>(0, 0, 1000, 1000);
+        group.Alpha = 0.5f;
+        var window = Add<RectClip>(100, 100, 100, 100, group);
+        var inner = Add<RectClip>(50, 0, 100, 100, window);
+        Add<ImageGraphic>(-500, -500, 2000, 2000, inner).Colour = Red;
+        Frames();
+
+        Assert.Equal(0, Pixel(149, 150).R);
+        Assert.Equal(128, Pixel(151, 150).R);
+        Assert.Equal(0, Pixel(201, 150).R);
+
+        window.Enabled = false;
+        group.Alpha = 1;
+        Frames();
+        Assert.Equal(255, Pixel(249, 150).R);
+        Assert.Equal(0, Pixel(251, 150).R);
+    }
+
+    [Fact]
+    public void Rows_of_a_list_share_their_batches_and_hidden_ones_cost_nothing()
+    {
+        var icons = new Texture("icons", 1, 1, [255, 255, 255, 255]);
+        var window = Add<RectClip>(0, 0, 500, 500);
+        for (var row = 0; row < 10; row++)
+        {
+            var panel = Add<ImageGraphic>(0, row * 100, 500, 90, window);
+            Add<RawImageGraphic>(10, 10, 70, 70, panel).Texture = icons;
+        }
+
+        Frames();
+        var pass = Assert.Single(FrameDrawing.Passes);
+        Assert.Equal(2, pass.Commands.Length);
+        Assert.Equal(5 * 2 * 6, pass.Vertices.Length);
+        Assert.Null(pass.Commands[0].Clip);
+    }
+
+    [Fact]
+    public void A_frame_at_rest_draws_what_is_there_and_allocates_nothing()
+    {
+        for (var i = 0; i < 200; i++)
+        {
+            Add<ImageGraphic>(i, i, 50, 50);
+        }
+
+        Frames(5);
+        var version = FrameDrawing.Passes[0].Version;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(20);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(version, FrameDrawing.Passes[0].Version);
+    }
+
+    [Fact]
+    public void A_change_reaches_the_screen_wherever_it_comes_from()
+    {
+        var parent = Add<CanvasGroup>(0, 0, 100, 100);
+        var image = Add<ImageGraphic>(0, 0, 100, 100, parent);
+        image.Rect.Stretch();
+        var material = new Material("red");
+        image.Material = material;
+        Frames(2);
+
+        material.Tint = Red;
+        Frames();
+        Assert.Equal(new Colour32(Red), Pixel(50, 50));
+        ((RectTransform)parent.Transform).SizeDelta = new(300, 100);
+        Frames();
+        Assert.Equal(new Colour32(Red), Pixel(250, 50));
+        parent.Transform.LocalPosition += new Vector3(0, 500, 0);
+        Frames();
+        Assert.Equal(new Colour32(Red), Pixel(250, 550));
+        image.FillAmount = 0.5f;
+        image.Kind = ImageKind.Filled;
+        Frames();
+        Assert.Equal(new Colour32(Colour.Black), Pixel(250, 550));
+        parent.Object.SetActive(false);
+        Frames();
+        Assert.Equal(new Colour32(Colour.Black), Pixel(50, 550));
+    }
+}

@@ -6,17 +6,20 @@ internal static class Guarded
     /// <summary>When set, faults are thrown on instead of logged; tests want to see them.</summary>
     public static bool Rethrow { get; set; }
 
-    public static void Run<T>(T target, Action<T> call)
+    /// <summary>Runs a call; false when it failed.</summary>
+    public static bool Run<T>(T target, Action<T> call)
     {
         try
         {
             call(target);
+            return true;
         }
         catch (Exception fault) when (!Rethrow)
         {
             GameLog.Exception(fault);
+            return false;
         }
     }
 
-    public static void Run(Action call) => Run(call, static c => c());
+    public static bool Run(Action call) => Run(call, static c => c());
 }

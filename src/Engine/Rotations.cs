@@ -11,7 +11,7 @@ public static class Rotations
     public static Quaternion FromEuler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
 
-    /// <summary>The three angles of a rotation, each from 0 up to 360.</summary>
+    /// <summary>The three angles of a rotation, each from 0 up to 360. A hair below 360 counts as 0.</summary>
     public static Vector3 ToEuler(Quaternion q)
     {
         var sinX = Math.Clamp(2 * ((q.W * q.X) - (q.Y * q.Z)), -1, 1);
@@ -55,6 +55,7 @@ public static class Rotations
     private static float Positive(float degrees)
     {
         var turned = degrees % 360;
-        return turned < 0 ? turned + 360 : turned;
+        turned = turned < 0 ? turned + 360 : turned;
+        return turned > 359.999f ? 0 : turned;
     }
 }

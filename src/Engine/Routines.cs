@@ -20,9 +20,10 @@ public static class Routines
         for (var i = 0; i < count; i++)
         {
             var routine = Running[i];
-            if (!routine.IsDone && routine.LastFrame != Clock.Frame)
+            if (!routine.IsDone && routine.LastFrame != Clock.Frame
+                && !Guarded.Run(routine, static r => r.Advance()))
             {
-                StepOne(routine);
+                routine.Stop();
             }
         }
 
@@ -30,17 +31,4 @@ public static class Routines
     }
 
     internal static void Reset() => Running.Clear();
-
-    private static void StepOne(Routine routine)
-    {
-        try
-        {
-            routine.Advance();
-        }
-        catch (Exception fault) when (!Guarded.Rethrow)
-        {
-            routine.Stop();
-            GameLog.Exception(fault);
-        }
-    }
 }

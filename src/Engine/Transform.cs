@@ -262,6 +262,28 @@ public class Transform : Component
         return null;
     }
 
+    /// <summary>
+    /// The first descendant of a name or path of names: at each object its children are tried before anything deeper,
+    /// then child by child in order. Inactive ones are seen too.
+    /// </summary>
+    public SceneObject? FindBelow(string path)
+    {
+        if (FindPath(path) is { } found)
+        {
+            return found.Object;
+        }
+
+        foreach (var child in _children)
+        {
+            if (child.FindBelow(path) is { } deeper)
+            {
+                return deeper;
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>Local point to world point.</summary>
     public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 

@@ -37,9 +37,11 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     /// <summary>Each part multiplied.</summary>
     public static Colour operator *(Colour a, Colour b) => new(a.ToVector() * b.ToVector());
 
-    private Colour(Vector4 parts) : this(parts.X, parts.Y, parts.Z, parts.W)
+    /// <summary>From red, green, blue and alpha.</summary>
+    public Colour(Vector4 parts) : this(parts.X, parts.Y, parts.Z, parts.W)
     {
     }
 
-    private Vector4 ToVector() => new(R, G, B, A);
+    /// <summary>Red, green, blue and alpha.</summary>
+    public Vector4 ToVector() => new(R, G, B, A);
 }

@@ -1,9 +1,6 @@
 namespace Quorvel.Game.Framework;
 
-/// <summary>
-/// Finds objects by name or by a path of names. Below each node its own children come first, then each child's tree in
-/// turn; inactive objects are found too.
-/// </summary>
+/// <summary>Finds objects of a scene by name or by a path of names; inactive ones are found too.</summary>
 internal static class SceneSearch
 {
     public static SceneObject? Find(this LoadedScene scene, string name)
@@ -17,24 +14,6 @@ internal static class SceneSearch
             }
 
             if (root.Transform.FindBelow(name) is { } found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
-    public static SceneObject? FindBelow(this Transform node, string name)
-    {
-        if (node.FindPath(name) is { } direct)
-        {
-            return direct.Object;
-        }
-
-        foreach (var child in node.Children)
-        {
-            if (child.FindBelow(name) is { } found)
             {
                 return found;
             }

@@ -1,8 +1,10 @@
 using System.Net;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Content;
+using Quorvel.Server.Platform;
 using Quorvel.Server.Storage;
 
 namespace Quorvel.Server;
@@ -11,12 +13,14 @@ namespace Quorvel.Server;
 public sealed class LocalServer : IAsyncDisposable
 {
     private readonly WebApplication _application;
+    private readonly World _world;
     private readonly Database _database;
 
-    private LocalServer(WebApplication application, Database database)
+    private LocalServer(World world, Database database)
     {
-        _application = application;
+        _world = world;
         _database = database;
+        _application = Build(world, database);
     }
 
     /// <summary>The base address of everything that the server offers.</summary>
@@ -26,7 +30,7 @@ public sealed class LocalServer : IAsyncDisposable
     public static async Task<LocalServer> StartAsync(ServerOptions options)
     {
         var database = new Database(options.DataFolder, options.Reset);
-        var server = new LocalServer(Build(options, database), database);
+        var server = new LocalServer(new World(options), database);
         try
         {
             await server._application.StartAsync();
@@ -44,14 +48,23 @@ public sealed class LocalServer : IAsyncDisposable
         }
     }
 
+    /// <summary>Changes a player from outside the game, as tests and tools do to begin where they want.</summary>
+    public Task ChangeAsync(int player, Action<IPlayerScope> change) => _database.RunAsync(records => records.Attempt(() =>
+    {
+        var found = records.Players.Find(player) ?? throw new ArgumentException($"There is no player {player}.", nameof(player));
+        change(new PlayerScope(found, _world.Master, _world.Clock.GetUtcNow().ToUnixTimeSeconds()));
+        return true;
+    }));
+
     public async ValueTask DisposeAsync()
     {
         await _application.StopAsync();
         await _application.DisposeAsync();
         _database.Dispose();
+        _world.Dispose();
     }
 
-    private static WebApplication Build(ServerOptions options, Database database)
+    private static WebApplication Build(World world, Database database)
     {
         // The empty builder reads no settings of the machine, and writes no log of its own: that would show whole addresses.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -63,16 +76,17 @@ public sealed class LocalServer : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = 1 << 20;
             // Clients look for header names as they are spelled here; newer protocols send them in lower case.
-            kestrel.Listen(IPAddress.Loopback, options.Port, listen => listen.Protocols = HttpProtocols.Http1);
+            kestrel.Listen(IPAddress.Loopback, world.Options.Port, listen => listen.Protocols = HttpProtocols.Http1);
         });
 
-        var world = new World(options);
         var api = new ApiServer(world, database);
-        var content = new ContentServer(options, world.Assets);
+        var content = new ContentServer(world.Options, world.Assets);
 
         var application = builder.Build();
         application.Use(CollapseSlashes);
         application.UseRouting();
+        new StoreServer(world, database).Map(application);
+        new SocialServer(world, database).Map(application);
         application.Map("/api/current/{name}", api.AnswerAsync);
         application.MapGet("/master/asset/{name}", content.SendListAsync);
         application.MapGet("/master/files/{**key}", content.SendFileAsync);

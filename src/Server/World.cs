@@ -2,11 +2,12 @@ using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Content;
 using Quorvel.Server.Master;
+using Quorvel.Server.Platform;
 
 namespace Quorvel.Server;
 
 /// <summary>What all calls of a running server share besides the database.</summary>
-public sealed class World(ServerOptions options)
+public sealed class World(ServerOptions options) : IDisposable
 {
     public ServerOptions Options { get; } = options;
 
@@ -21,5 +22,11 @@ public sealed class World(ServerOptions options)
 
     public MasterTables Master { get; } = new(options);
 
+    public StoreKey StoreKey { get; } = new(options.DataFolder);
+
+    public Proofs Proofs { get; } = new(options.Clock);
+
     public ErrorFile ErrorFile { get; } = new(options.DataFolder);
+
+    public void Dispose() => StoreKey.Dispose();
 }

@@ -1,4 +1,5 @@
 using System.Net.Http.Headers;
+using System.Net.Http.Json;
 using System.Security.Cryptography;
 using System.Text;
 using Quorvel.Game.Net;
@@ -33,6 +34,17 @@ public sealed class TestClient(Func<Uri> address)
     /// <summary>The code of the error that the call ends with.</summary>
     public async Task<int> RefusedAsync(string call, string? body = null) =>
         (await ReadAsync(await SendAsync(body is null ? Get(call) : Post(call, body))))["error"]["code"].AsInt;
+
+    public Task<JSONObject> StoreAsync(string call, object? body = null) => PlatformAsync($"store/{call}", body);
+
+    /// <summary>Calls one of the services that stand in for the phone's platform.</summary>
+    public async Task<JSONObject> PlatformAsync(string path, object? body = null)
+    {
+        using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, new Uri(address(), path));
+        request.Headers.Add("QV-Token", _token);
+        request.Content = body is null ? null : JsonContent.Create(body);
+        return await ReadAsync(await SendAsync(request));
+    }
 
     public HttpRequestMessage Get(string call) => Request(HttpMethod.Get, call);
 

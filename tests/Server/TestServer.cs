@@ -1,3 +1,5 @@
+using Quorvel.Server.Items;
+
 namespace Quorvel.Server.Tests;
 
 /// <summary>The real server on a free port, with a small catalogue, a clock that the test steps and its own data folder.</summary>
@@ -56,6 +58,13 @@ public sealed class TestServer : IAsyncDisposable
         var client = await SignInAsync();
         await client.PostAsync("gamestart", $$"""{"character_id":1, "name":"{{name}}"}""");
         return client;
+    }
+
+    /// <summary>Gives things as the game would, without having to earn them.</summary>
+    public async Task GiveAsync(TestClient client, params Item[] items)
+    {
+        var id = (await client.GetAsync("player_get"))["id"].AsInt;
+        await _server.ChangeAsync(id, scope => Array.ForEach(items, item => scope.Grant(item, new Source("テスト"))));
     }
 
     public async ValueTask DisposeAsync()

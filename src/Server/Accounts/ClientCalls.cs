@@ -8,7 +8,7 @@ public static class ClientCalls
     /// <summary>The pages to show at home.</summary>
     [Get("information")]
     public static object GetNotices(AccountCall call) =>
-        call.World.Master.Notices.ToDictionary(notice => notice.Key, notice => new { url = notice.Value });
+        call.Master.Notices.ToDictionary(notice => notice.Key, notice => new { url = notice.Value });
 
     /// <summary>The last log records of a client that failed.</summary>
     [Post("error")]

@@ -3,6 +3,7 @@ using Quorvel.Server.Cards;
 using Quorvel.Server.Decks;
 using Quorvel.Server.Items;
 using Quorvel.Server.Master;
+using Quorvel.Server.Missions;
 
 namespace Quorvel.Server.Accounts;
 
@@ -10,13 +11,11 @@ namespace Quorvel.Server.Accounts;
 public static class NewPlayer
 {
     private const string DeckName = "デフォルト";
-    private const int DefaultSleeve = 7000;
 
     public static Player Create(AccountCall call, int character, string name)
     {
-        var master = call.World.Master;
-        var starter = master.StarterDeck(character);
-        Refusal.If(starter.Count != Deck.Slots, ApiError.Invalid);
+        var master = call.Master;
+        Refusal.If(!master.StarterDecks.TryGetValue(character, out var starter), ApiError.Invalid);
 
         var cards = starter.Select(id => master.Cards[id]).ToList();
         var player = new Player
@@ -42,21 +41,22 @@ public static class NewPlayer
                     Name = DeckName,
                     Cards = [.. starter],
                     Thumbnail = starter[0],
-                    Sleeve = DefaultSleeve,
+                    Sleeve = Deck.DefaultSleeve,
                     Created = call.Now,
                     Used = call.Now,
                 },
             ],
         };
-        var inventory = new Inventory(player, master, call.Now);
+        var scope = new PlayerScope(player, master, call.Now);
         foreach (var item in master.NewPlayer.Items)
         {
-            inventory.Grant(item, new Source("ゲーム開始"));
+            scope.Grant(item, new Source("ゲーム開始"));
         }
         foreach (var gift in master.NewPlayer.Presents)
         {
-            player.Presents.Add(gift.Message, gift.Items);
+            scope.Send(gift.Message, gift.Items);
         }
+        scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
         return player;
     }
 

@@ -1,6 +1,9 @@
 using Quorvel.Server.Cards;
 using Quorvel.Server.Decks;
+using Quorvel.Server.Home;
 using Quorvel.Server.Items;
+using Quorvel.Server.Missions;
+using Quorvel.Server.Shop;
 
 namespace Quorvel.Server.Accounts;
 
@@ -12,8 +15,6 @@ public sealed class Player
     public required string Name { get; set; }
 
     public required int Character { get; init; }
-
-    public int Level { get; set; } = 1;
 
     public int Experience { get; set; }
 
@@ -53,9 +54,30 @@ public sealed class Player
     /// <summary>What the player was given, newest first.</summary>
     public List<HistoryRow> History { get; init; } = [];
 
-    public PresentBox Presents { get; init; } = new();
+    public List<Present> Presents { get; init; } = [];
+
+    public int LastPresentId { get; set; }
+
+    public Dictionary<int, MissionState> Missions { get; init; } = [];
+
+    public int LastClaimId { get; set; }
+
+    /// <summary>The last step in each series, by its sheet and type.</summary>
+    public Dictionary<string, LoginBonusStep> LoginBonuses { get; init; } = [];
+
+    public long LastSignIn { get; set; }
+
+    public List<Purchase> Purchases { get; init; } = [];
+
+    /// <summary>When something last appeared behind a mark of the home screen.</summary>
+    public Dictionary<int, long> Badges { get; init; } = [];
 
     public OwnedCard? FindCard(int id) => Cards.Find(card => card.Id == id);
 
     public bool Owns(int card) => FindCard(card) is not null;
+
+    public Deck? FindDeck(int id) => Decks.Find(deck => deck.Id == id);
+
+    /// <summary>Makes the deck the one used last.</summary>
+    public void Use(Deck deck, long now) => deck.Used = Math.Max(now, Decks.Max(other => other.Used) + 1);
 }

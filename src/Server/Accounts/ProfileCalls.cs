@@ -10,7 +10,7 @@ public static class ProfileCalls
         Refusal.If(call.Account.Player is not null, ApiError.Invalid);
         var character = call.Arguments.Int("character_id");
         var name = call.Arguments.Text("name");
-        NameRule.Check(name, call.World.Master);
+        NameRule.Check(name, call.Master);
 
         var player = NewPlayer.Create(call, character, name);
         call.Records.Players.Add(player);
@@ -21,19 +21,19 @@ public static class ProfileCalls
     public static object Get(PlayerCall call)
     {
         var player = call.Player;
-        var level = call.World.Master.Levels.At(player.Experience);
+        var level = call.Level();
         return new
         {
             id = player.Id,
             name = player.Name,
             skin_id = player.Skin,
             crystal = new { pay = player.PaidCrystals, free = player.FreeCrystals },
-            level = player.Level,
+            level = level.Number,
             experience = player.Experience,
             gold = player.Gold,
             stamina = new
             {
-                current = player.Stamina.Current(level.Stamina, call.World.Master.SecondsPerStamina, call.Now),
+                current = player.Stamina.Current(level.Stamina, call.Master.SecondsPerStamina, call.Now),
                 max = level.Stamina,
                 recovery = player.Stamina.SecondsUntilFull(call.Now),
             },
@@ -47,7 +47,7 @@ public static class ProfileCalls
             character_id = player.Character,
             tutorial = player.Tutorials,
             push = player.PushTopics,
-            purchase_ids = Array.Empty<int>(),
+            purchase_ids = player.Purchases.Where(purchase => purchase.Order is not null).Select(purchase => purchase.Pack).Distinct(),
             data = player.Data.ToDictionary(entry => entry.Key, entry => new RawJson(entry.Value)),
             point = 0,
             win = 0,
@@ -81,7 +81,7 @@ public static class ProfileCalls
         else
         {
             var name = arguments.Text("name");
-            NameRule.Check(name, call.World.Master);
+            NameRule.Check(name, call.Master);
             player.Name = name;
         }
     }

@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using Quorvel.Server.Api;
+using Quorvel.Server.Home;
+using Quorvel.Server.Missions;
 
 namespace Quorvel.Server.Accounts;
 
@@ -20,10 +22,7 @@ public static class SignInCalls
     [Get("token_get")]
     public static object SignIn(Call call)
     {
-        var device = Signature.TryFromHex(call.Arguments.Text("uuid"), DeviceIdLength);
-        Refusal.If(device is null, ApiError.Invalid);
-
-        var account = call.Records.Accounts.FindOrAdd(device);
+        var account = call.Records.Accounts.FindOrAdd(ReadDevice(call));
         var session = call.World.Sessions.Open(account.Id);
         var player = account.Player is { } id ? call.Records.Players.Find(id) : null;
         return new
@@ -32,7 +31,20 @@ public static class SignInCalls
             key = Convert.ToHexString(session.Key),
             // Null, and not a missing member, is what leads to the sign-up.
             character_id = player?.Character,
-            bonus = Array.Empty<int>(),
+            bonus = player is null ? [] : Welcome(new PlayerScope(player, call.Master, call.Now)),
         };
+    }
+
+    internal static byte[] ReadDevice(Call call) =>
+        Signature.TryFromHex(call.Arguments.Text("uuid"), DeviceIdLength) ?? throw new Refusal(ApiError.Invalid);
+
+    private static List<int> Welcome(PlayerScope scope)
+    {
+        if (scope.Master.GameDay(scope.Player.LastSignIn) != scope.Master.GameDay(scope.Now))
+        {
+            scope.Count(MissionEvent.LoginDays);
+        }
+        scope.Player.LastSignIn = scope.Now;
+        return scope.CollectLoginBonuses();
     }
 }

@@ -17,9 +17,28 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError NameWord = new(108, "使用できない言葉が含まれています");
     public static readonly ApiError NameBlank = new(109, "空白だけの名前は使用できません");
 
+    public static readonly ApiError CardUnknown = new(111, "カードが見つかりません");
+    public static readonly ApiError CardNotOwned = new(112, "所持していないカードです");
+    public static readonly ApiError CopiesShort = new(113, "カードの枚数が足りません");
+    public static readonly ApiError FullyEvolved = new(114, "これ以上進化できません");
+    public static readonly ApiError ChanceFull = new(115, "チャンス値の上限を超えています");
+    public static readonly ApiError CardInUse = new(117, "貸し出し中やデッキに入っているカードは\n1枚残しておく必要があります");
+    public static readonly ApiError ChanceShort = new(118, "チャンス値が足りません");
+    public static readonly ApiError CardFixed = new(120, "このカードは選べません");
+    public static readonly ApiError CardLocked = new(124, "ロックされているカードです");
+    public static readonly ApiError CardInStarterDeck = new(125, "初期デッキのカードは\n1枚残しておく必要があります");
+    public static readonly ApiError DeckCodeUnknown = new(156, "デッキコードが見つかりません");
+
     public static readonly ApiError GoldShort = new(201, "ゴールドが足りません");
     public static readonly ApiError CrystalsShort = new(202, "クリスタルが足りません");
     public static readonly ApiError ItemsShort = new(203, "アイテムが足りません");
+    public static readonly ApiError Closed = new(221, "受付期間が終了しました");
+
+    public static readonly ApiError PurchaseCredited = new(104, "この購入はすでに反映されています");
+    public static readonly ApiError PurchaseLimit = new(105, "購入できる上限を超えています");
+
+    public static readonly ApiError WrongPassword = new(62, "パスワードが違います");
+    public static readonly ApiError SocialAccountUnknown = new(198, "連携されているデータが見つかりません");
 
     public static ApiError Maintenance(string notice) => new(72, notice, 503);
 }

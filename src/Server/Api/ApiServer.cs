@@ -50,7 +50,7 @@ public sealed class ApiServer(World world, Database database)
             await request.Body.CopyToAsync(body);
             if (!method.IsSigned)
             {
-                return await database.RunAsync(records => Attempt(method, records, session, Read(body)));
+                return await database.RunAsync(records => Attempt(method, records, session, Read(body).With(request.Query)));
             }
             var nonce = CheckSignature(request, body, session!);
             return await database.RunAsync(records => AnswerOnce(method, records, session!, nonce, body));

@@ -21,14 +21,15 @@ public sealed class Arguments(JSONObject values)
         }
     }
 
-    public static Arguments FromQuery(IQueryCollection query)
+    public static Arguments FromQuery(IQueryCollection query) => new Arguments(new JSONClass()).With(query);
+
+    public Arguments With(IQueryCollection query)
     {
-        var values = new JSONClass();
         foreach (var (key, value) in query)
         {
             values[key] = new JSONData(value.ToString());
         }
-        return new Arguments(values);
+        return this;
     }
 
     public bool Has(string key) => values[key] != null;
@@ -45,6 +46,8 @@ public sealed class Arguments(JSONObject values)
     public List<int> Ints(string key) => [.. Elements(key).Select(ToInt)];
 
     public List<string> Texts(string key) => [.. Elements(key).Select(element => element.Value)];
+
+    public List<Item> Items(string key) => [.. Objects(key).Select(item => new Item(item.Int("id"), item.Int("count")))];
 
     public List<Arguments> Objects(string key) => [.. Elements(key).Select(element => new Arguments(element))];
 

@@ -1,5 +1,5 @@
 using Quorvel.Server.Accounts;
-using Quorvel.Server.Items;
+using Quorvel.Server.Master;
 using Quorvel.Server.Storage;
 
 namespace Quorvel.Server.Api;
@@ -13,6 +13,8 @@ public class Call(World world, Records records, Arguments arguments)
 
     public Arguments Arguments { get; } = arguments;
 
+    public MasterTables Master => World.Master;
+
     /// <summary>The moment of the call in Unix seconds.</summary>
     public long Now { get; } = world.Clock.GetUtcNow().ToUnixTimeSeconds();
 }
@@ -25,9 +27,7 @@ public class AccountCall(World world, Records records, Arguments arguments, Acco
 
 /// <summary>A call of somebody who has a player.</summary>
 public sealed class PlayerCall(World world, Records records, Arguments arguments, Account account, Player player)
-    : AccountCall(world, records, arguments, account)
+    : AccountCall(world, records, arguments, account), IPlayerScope
 {
     public Player Player { get; } = player;
-
-    public Inventory Inventory => new(Player, World.Master, Now);
 }

@@ -1,8 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvel.Server.Decks;
 
 public sealed class Deck
 {
     public const int Slots = 62;
+    public const int DefaultSleeve = 7000;
 
     public required int Id { get; init; }
 
@@ -21,4 +24,7 @@ public sealed class Deck
 
     /// <summary>Larger is more recent.</summary>
     public long Used { get; set; }
+
+    [JsonIgnore]
+    public bool IsComplete => !Cards.Contains(0);
 }

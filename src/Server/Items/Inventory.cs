@@ -1,28 +1,29 @@
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Cards;
-using Quorvel.Server.Master;
+using Quorvel.Server.Home;
 
 namespace Quorvel.Server.Items;
 
-/// <summary>The only way in which a player gets or spends anything.</summary>
-public sealed class Inventory(Player player, MasterTables master, long now)
+/// <summary>The only ways in which a player gets or spends anything.</summary>
+public static class Inventory
 {
     private const int HistoryRows = 300;
 
     /// <summary>Gives an item. A pack gives its contents instead, those of packs inside it too.</summary>
-    public void Grant(Item item, Source source)
+    public static void Grant(this IPlayerScope scope, Item item, Source source)
     {
-        if (master.Packs.Contains(item.Id))
+        if (scope.Master.Packs.Contains(item.Id))
         {
-            foreach (var content in master.Packs[item.Id])
+            foreach (var content in scope.Master.Packs[item.Id])
             {
-                Grant(content.Times(item.Count), source with { Pack = item.Id });
+                scope.Grant(content.Times(item.Count), source with { Pack = item.Id });
             }
             return;
         }
 
-        player.History.Insert(0, new HistoryRow(item, now, source));
+        var player = scope.Player;
+        player.History.Insert(0, new HistoryRow(item, scope.Now, source));
         if (player.History.Count > HistoryRows)
         {
             player.History.RemoveAt(HistoryRows);
@@ -36,7 +37,7 @@ public sealed class Inventory(Player player, MasterTables master, long now)
                 player.Gold += item.Count;
                 break;
             case >= Item.FirstCard:
-                GrantCard(item, source);
+                scope.GrantCard(item, source);
                 break;
             default:
                 player.Items[item.Id] = player.Items.GetValueOrDefault(item.Id) + item.Count;
@@ -44,8 +45,17 @@ public sealed class Inventory(Player player, MasterTables master, long now)
         }
     }
 
-    public void Pay(Item price)
+    /// <summary>Puts a gift into the present box.</summary>
+    public static void Send(this IPlayerScope scope, string message, params IReadOnlyList<Item> items)
     {
+        scope.Player.Presents.Add(new Present(++scope.Player.LastPresentId, message, items));
+        scope.Player.Badges[Badge.Presents] = scope.Now;
+    }
+
+    /// <summary>Takes a price, or refuses the call when the player cannot pay it.</summary>
+    public static void Pay(this IPlayerScope scope, Item price)
+    {
+        var player = scope.Player;
         switch (price.Id)
         {
             case Item.Crystal:
@@ -70,22 +80,23 @@ public sealed class Inventory(Player player, MasterTables master, long now)
         }
     }
 
-    private void GrantCard(Item item, Source source)
+    private static void GrantCard(this IPlayerScope scope, Item item, Source source)
     {
-        var card = master.Cards[item.Id];
-        var owned = player.FindCard(item.Id);
+        var card = scope.Master.Cards[item.Id];
+        var owned = scope.Player.FindCard(item.Id);
         if (owned is null)
         {
             owned = new OwnedCard { Id = item.Id, Chance = card.At(0).ChancePerCopy, IsNew = true };
-            player.Cards.Add(owned);
+            scope.Player.Cards.Add(owned);
+            scope.Player.Badges[Badge.Cards] = scope.Now;
         }
         owned.Count += item.Count;
-        owned.Time = now;
+        owned.Time = scope.Now;
 
         // One skin comes with the card, however many copies there are.
         if (card.At(0).Skin is not 0 and var skin)
         {
-            Grant(new Item(skin, 1), source);
+            scope.Grant(new Item(skin, 1), source);
         }
     }
 }

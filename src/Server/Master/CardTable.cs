@@ -4,7 +4,7 @@ namespace Quorvel.Server.Master;
 
 /// <summary>A card at one evolution level.</summary>
 public sealed record CardLevel(
-    int Number, int Suit, int Type, int Rarity,
+    int Number, int Suit, int Type, int Rarity, int Race,
     int ChancePerCopy, int MaxChance, int MaxChanceBonus, int SynthesisGold, int Skin, IReadOnlyList<Item> Yield);
 
 /// <summary>What the step to the next evolution level takes.</summary>
@@ -15,9 +15,14 @@ public sealed class Card(int id)
     public const int Creature = 1;
     public const int Summon = 3;
 
+    private const int FirstFixed = 500001;
+
     private readonly List<CardLevel> _levels = [];
 
     public int Id { get; } = id;
+
+    /// <summary>The same for everybody, such as the Joker: it neither grows nor goes nor comes in boosters.</summary>
+    public bool IsFixed => Id >= FirstFixed;
 
     /// <summary>The step to level 1 first.</summary>
     public List<Evolution> Evolutions { get; } = [];
@@ -46,7 +51,7 @@ public sealed class CardTable
                 _cards.Add(id, card = new Card(id));
             }
             card.Add(new CardLevel(
-                row["number"].AsInt, row["suit"].AsInt, row["type"].AsInt, row["rare"].AsInt,
+                row["number"].AsInt, row["suit"].AsInt, row["type"].AsInt, row["rare"].AsInt, row["race"].AsInt,
                 row["cup"].AsInt, row["cmax"].AsInt, row["cmaxb"].AsInt, row["sgold"].AsInt, row["sid"].AsInt,
                 Items(row, ("fid1", "fcount1"), ("fid2", "fcount2"), ("fid3", "fcount3"))));
         }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Server.Master;
@@ -5,31 +6,31 @@ namespace Quorvel.Server.Master;
 /// <summary>The catalogue that clients have too, as far as the server reckons with it, and the tables it keeps to itself.</summary>
 public sealed class MasterTables
 {
-    private readonly TableFolder _master;
+    private const int Characters = 2;
+
     private readonly Dictionary<string, int> _constants;
 
     public MasterTables(ServerOptions options)
     {
-        _master = new TableFolder(Path.Combine(options.AssetFolder ?? options.ContentFolder, "master"), options.Log);
+        var master = new TableFolder(Path.Combine(options.AssetFolder ?? options.ContentFolder, "master"), options.Log);
         var own = new TableFolder(Path.Combine(options.ContentFolder, "server"), options.Log);
 
-        _constants = [];
-        if (_master.Read("define.json") is JSONClass constants)
-        {
-            foreach (var (name, row) in constants)
-            {
-                _constants[name] = row["val"].AsInt;
-            }
-        }
-        Cards = new CardTable(_master);
-        Levels = new LevelTable(_master);
-        Packs = _master.Rows("item_pack.json")
+        _constants = master.Named("define.json").ToDictionary(row => row.Name, row => row.Row["val"].AsInt);
+        Cards = new CardTable(master);
+        Levels = new LevelTable(master);
+        Packs = master.Rows("item_pack.json")
             .ToLookup(row => row["id"].AsInt, row => new Item(row["iid"].AsInt, row["icount"].AsInt));
+        StarterDecks = Enumerable.Range(1, Characters).ToDictionary(
+            character => character,
+            character => master.Rows($"character/character{character}.json").Select(row => row["cardId"].AsInt).ToArray());
+        Missions = new MissionTable(master, own);
+        LoginBonuses = new LoginBonusTable(master);
+        Shop = new ShopTables(master);
+        Boosters = new BoosterTable(master, own, Cards);
+
         NewPlayer = new NewPlayerTable(own);
         BannedWords = [.. own.Rows("banned_words.json").Select(word => word.Value)];
-        Notices = own.Read("information.json") is JSONClass notices
-            ? notices.Childs.Select((page, i) => (notices.Key(i), page.Value)).ToDictionary()
-            : [];
+        Notices = own.Named("information.json").ToDictionary(notice => notice.Name, notice => notice.Row.Value);
     }
 
     public CardTable Cards { get; }
@@ -38,6 +39,17 @@ public sealed class MasterTables
 
     /// <summary>What the items that are packs hold, by their ids.</summary>
     public ILookup<int, Item> Packs { get; }
+
+    /// <summary>The cards that each character starts with, in slot order.</summary>
+    public IReadOnlyDictionary<int, int[]> StarterDecks { get; }
+
+    public MissionTable Missions { get; }
+
+    public LoginBonusTable LoginBonuses { get; }
+
+    public ShopTables Shop { get; }
+
+    public BoosterTable Boosters { get; }
 
     public NewPlayerTable NewPlayer { get; }
 
@@ -49,10 +61,7 @@ public sealed class MasterTables
 
     public int SecondsPerStamina => _constants["STAMINA_RECOVERY_SECOND"];
 
-    /// <summary>Seconds after midnight at which the game's day changes.</summary>
-    public int DayChange => _constants["TIME_MIDNIGHT"];
-
-    /// <summary>The 62 cards that a character starts with, in slot order; none for an unknown character.</summary>
-    public IReadOnlyList<int> StarterDeck(int character) =>
-        [.. _master.Rows($"character/character{character}.json").Select(row => row["cardId"].AsInt)];
+    /// <summary>The number of the game's day, which changes in the early morning of Japan.</summary>
+    public int GameDay(long time) =>
+        DateOnly.FromDateTime(UnixTime.FromUnixTime(time - _constants["TIME_MIDNIGHT"])).DayNumber;
 }

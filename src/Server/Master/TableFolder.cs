@@ -11,17 +11,21 @@ public sealed class TableFolder(string path, Action<string> log)
     /// <summary>The rows of a table. A file that is missing or broken is reported and counts as empty.</summary>
     public IReadOnlyList<JSONObject> Rows(string name) => [.. Read(name)?.Childs ?? []];
 
-    /// <summary>The rows of a table whose keys are ids.</summary>
-    public IEnumerable<(int Id, JSONObject Row)> Keyed(string name)
+    /// <summary>The rows of a table whose keys are names.</summary>
+    public IEnumerable<(string Name, JSONObject Row)> Named(string name)
     {
         if (Read(name) is JSONClass table)
         {
             foreach (var (key, row) in table)
             {
-                yield return (int.Parse(key, CultureInfo.InvariantCulture), row);
+                yield return (key, row);
             }
         }
     }
+
+    /// <summary>The rows of a table whose keys are ids.</summary>
+    public IEnumerable<(int Id, JSONObject Row)> Keyed(string name) =>
+        Named(name).Select(row => (int.Parse(row.Name, CultureInfo.InvariantCulture), row.Row));
 
     public JSONObject? Read(string name)
     {

@@ -10,6 +10,14 @@ public sealed class Database : IDisposable
     private const string Schema = """
         create table account (id integer primary key, device blob not null unique, player integer);
         create table player (id integer primary key, data text not null);
+        create table deck_code (code text primary key, cards text not null) without rowid;
+        create table social_link (
+            platform integer not null, account text not null, player integer not null,
+            primary key (platform, account), unique (platform, player)) without rowid;
+        create table social_account (
+            platform integer not null, name text not null, account text not null, salt blob not null, hash blob not null,
+            primary key (platform, name)) without rowid;
+        create table store_order (id text primary key, account integer not null, product text not null, payload text not null);
         create table reply (
             account integer not null, nonce blob not null, request blob not null,
             status integer not null, body blob not null, time integer not null,

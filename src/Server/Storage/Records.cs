@@ -1,4 +1,7 @@
 using Microsoft.Data.Sqlite;
+using Quorvel.Server.Accounts;
+using Quorvel.Server.Decks;
+using Quorvel.Server.Platform;
 
 namespace Quorvel.Server.Storage;
 
@@ -8,6 +11,14 @@ public sealed class Records(SqliteConnection connection, SqliteTransaction trans
     public AccountTable Accounts { get; } = new(connection);
 
     public PlayerTable Players { get; } = new(connection);
+
+    public DeckCodeTable DeckCodes { get; } = new(connection);
+
+    public SocialLinkTable SocialLinks { get; } = new(connection);
+
+    public SocialAccountTable SocialAccounts { get; } = new(connection);
+
+    public OrderTable Orders { get; } = new(connection);
 
     public ReplyTable Replies { get; } = new(connection);
 

@@ -1,0 +1,50 @@
+using Quorvel.Server.Api;
+
+namespace Quorvel.Server.Items;
+
+public static class ItemCalls
+{
+    [Get("item_get")]
+    public static object List(PlayerCall call) => call.Player.Items.Select(item => new { id = item.Key, count = item.Value });
+
+    [Get("history_items")]
+    public static object ListHistory(PlayerCall call) => Show(call.Player.History);
+
+    [Get("history_presents")]
+    public static object ListReceived(PlayerCall call) =>
+        Show(call.Player.History.Where(row => row.Source.Type == Source.Present));
+
+    [Get("present_list")]
+    public static object ListPresents(PlayerCall call) => new
+    {
+        present = call.Player.Presents.AsEnumerable().Reverse().Select(present => new
+        {
+            id = present.Id,
+            message = present.Message,
+            item = present.Items.Select(item => new { id = item.Id, count = item.Count }),
+        }),
+    };
+
+    [Post("present_receive")]
+    public static void Receive(PlayerCall call)
+    {
+        foreach (var id in call.Arguments.Ints("ids"))
+        {
+            var present = call.Player.Presents.Find(present => present.Id == id);
+            Refusal.If(present is null, ApiError.Invalid);
+            call.Player.Presents.Remove(present);
+            foreach (var item in present.Items)
+            {
+                call.Grant(item, new Source(Source.Present, present.Message));
+            }
+        }
+    }
+
+    private static object Show(IEnumerable<HistoryRow> rows) => rows.Select(row => new
+    {
+        id = row.Item.Id,
+        count = row.Item.Count,
+        time = row.Time,
+        source = new { type = row.Source.Type, message = row.Source.Message, packid = row.Source.Pack },
+    });
+}

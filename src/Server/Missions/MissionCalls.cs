@@ -1,0 +1,40 @@
+using Quorvel.Server.Api;
+using Quorvel.Server.Items;
+
+namespace Quorvel.Server.Missions;
+
+public static class MissionCalls
+{
+    [Get("achievement_list")]
+    public static object List(PlayerCall call) => call.OpenMissions().Select(open => new
+    {
+        id = open.Mission.Id,
+        progress = open.State.Progress,
+        achievement_get_id = open.State.ClaimId,
+        time_complete = open.State.Completed,
+        time_reward = open.State.Rewarded,
+    });
+
+    [Post("achievement_request")]
+    public static void TakeReward(PlayerCall call)
+    {
+        var claim = call.Arguments.Int("achievement_get_id");
+        var (mission, state) = call.OpenMissions().FirstOrDefault(open => open.State.ClaimId == claim);
+        Refusal.If(state?.Completed is null || state.Rewarded is not null, ApiError.Invalid);
+
+        state.Rewarded = call.Now;
+        call.Grant(mission.Reward, new Source("ミッション報酬"));
+    }
+
+    /// <summary>What happened in the client's battles and quests since it last told.</summary>
+    [Post("achievement_notify")]
+    public static void Notify(PlayerCall call)
+    {
+        foreach (var value in call.Arguments.Objects("vals"))
+        {
+            var (@event, amount) = (value.Int("func"), value.Int("val"));
+            Refusal.If(!MissionEvent.ComesFromClient(@event) || amount < 0, ApiError.Invalid);
+            call.Count(@event, amount, value.OptionalInt("x"), value.OptionalInt("y"), value.OptionalInt("z"));
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quorvel.Server.Platform;
+
+/// <summary>The key with which the store signs its receipts. It is made when first needed and stays in the data folder.</summary>
+public sealed class StoreKey(string folder) : IDisposable
+{
+    private const int KeySize = 2048;
+
+    private readonly Lazy<RSA> _key = new(() => LoadOrCreate(Path.Combine(folder, "store-key.pem")));
+
+    /// <summary>The half that everybody may know, in Base64.</summary>
+    public string PublicKey => Convert.ToBase64String(_key.Value.ExportSubjectPublicKeyInfo());
+
+    public string Sign(string data) => Convert.ToBase64String(
+        _key.Value.SignData(Encoding.UTF8.GetBytes(data), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1));
+
+    public bool HasSigned(ReadOnlySpan<byte> data, ReadOnlySpan<byte> signature) =>
+        _key.Value.VerifyData(data, signature, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+
+    public void Dispose()
+    {
+        if (_key.IsValueCreated)
+        {
+            _key.Value.Dispose();
+        }
+    }
+
+    private static RSA LoadOrCreate(string path)
+    {
+        var key = RSA.Create(KeySize);
+        if (File.Exists(path))
+        {
+            key.ImportFromPem(File.ReadAllText(path));
+            return key;
+        }
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+        using var file = new StreamWriter(path, options);
+        file.Write(key.ExportPkcs8PrivateKeyPem());
+        return key;
+    }
+}

@@ -1,0 +1,67 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Server.Tests.Decks;
+
+public class DeckTests
+{
+    [Fact]
+    public async Task CardsGoToTheirOwnSlotsWhateverTheirPlace()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+
+        await client.PostAsync("deck_set", """{"id":3, "name":"新しい", "card":[300014, 0, 200102, 200101], "card_id":200101, "sleeve_id":7000}""");
+
+        var deck = (await client.GetAsync("deck_get"))[1];
+        Assert.Equal(62, deck["card"].Count);
+        Assert.Equal((200101, 200102, 0, 300014), (deck["card"][0].AsInt, deck["card"][1].AsInt, deck["card"][2].AsInt, deck["card"][52].AsInt));
+    }
+
+    [Theory]
+    [InlineData("""{"id":4, "name":"新", "card":[]}""", 62)]
+    [InlineData("""{"id":2, "card":[200101]}""", 62)]
+    [InlineData("""{"id":1, "card":[210003]}""", 62)]
+    [InlineData("""{"id":1, "card":[200101, 200101]}""", 62)]
+    [InlineData("""{"id":1, "sleeve_id":7001}""", 62)]
+    [InlineData("""{"id":1, "name":"ばかデッキ"}""", 108)]
+    public async Task WhatDoesNotFitIsRefused(string body, int code)
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+
+        Assert.Equal(code, await client.RefusedAsync("deck_set", body));
+    }
+
+    [Fact]
+    public async Task UseOrdersDecksAndTheLastOneStays()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("deck_set", """{"id":2, "name":"控え", "card":[200101]}""");
+
+        await client.PostAsync("deck_set", """{"id":2, "touch":true}""");
+        await client.PostAsync("deck_set", """{"id":1, "touch":true}""");
+
+        var decks = await client.GetAsync("deck_get");
+        Assert.True(decks[0]["time_use"].AsInt > decks[1]["time_use"].AsInt);
+        await client.PostAsync("deck_delete", """{"id":1}""");
+        Assert.Equal(62, await client.RefusedAsync("deck_delete", """{"id":2}"""));
+    }
+
+    [Fact]
+    public async Task ADeckTravelsUnderItsCode()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (giver, taker) = (await server.SignUpAsync(), await server.SignUpAsync());
+
+        var code = (await giver.PostAsync("deckcode_register", """{"id":1}"""))["code"].Value;
+
+        Assert.Equal(Cards(await giver.GetAsync("deck_get"), 0), Cards(await taker.GetAsync($"deckcode_refer?code={code}")));
+        Assert.Equal(156, await taker.RefusedAsync("deckcode_refer?code=AAAAAAAA"));
+        Assert.Equal(51, await taker.RefusedAsync("deckcode_refer?code=short"));
+    }
+
+    private static string Cards(JSONObject decks, int index) => Cards(decks[index]);
+
+    private static string Cards(JSONObject deck) => deck["card"].ToString();
+}

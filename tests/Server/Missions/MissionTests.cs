@@ -1,0 +1,56 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Server.Tests.Missions;
+
+public class MissionTests
+{
+    [Fact]
+    public async Task ARewardIsTakenOnceAndOpensTheNextMission()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.SignInAsync();
+        Assert.True((await MissionAsync(client, 1))!["time_complete"].IsNull);
+
+        server.Clock.Advance(TimeSpan.FromDays(1));
+        await client.SignInAsync();
+        var claim = $$"""{"achievement_get_id":{{(await MissionAsync(client, 1))!["achievement_get_id"].AsInt}}}""";
+        Assert.True(await MissionAsync(client, 2) == null);
+        await client.PostAsync("achievement_request", claim);
+
+        Assert.Equal(62, await client.RefusedAsync("achievement_request", claim));
+        Assert.Equal(550, (await client.GetAsync("player_get"))["crystal"]["free"].AsInt);
+        Assert.Equal(0, (await MissionAsync(client, 2))!["progress"].AsInt);
+    }
+
+    [Fact]
+    public async Task EventsCountByTheirArgumentsAndDailyMissionsBeginAnew()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+
+        await client.PostAsync("achievement_notify", """{"vals":[{"func":718, "x":21, "y":8001, "val":1}]}""");
+        Assert.Equal(0, (await MissionAsync(client, 3))!["progress"].AsInt);
+        await client.PostAsync("achievement_notify", """{"vals":[{"func":718, "x":22, "y":8001, "val":5}]}""");
+        var today = (await MissionAsync(client, 3))!;
+        Assert.Equal((1, server.Clock.Now), (today["progress"].AsInt, today["time_complete"].AsLong));
+
+        // 4 o'clock in Japan begins the next day.
+        server.Clock.Advance(TimeSpan.FromHours(17.9));
+        Assert.False((await MissionAsync(client, 3))!["time_complete"].IsNull);
+        server.Clock.Advance(TimeSpan.FromHours(0.1));
+        Assert.NotEqual(today["achievement_get_id"].AsInt, (await MissionAsync(client, 3))!["achievement_get_id"].AsInt);
+    }
+
+    [Fact]
+    public async Task ClientsCannotReportWhatTheServerCounts()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+
+        Assert.Equal(62, await client.RefusedAsync("achievement_notify", """{"vals":[{"func":1, "val":2}]}"""));
+    }
+
+    private static async Task<JSONObject?> MissionAsync(TestClient client, int id) =>
+        (await client.GetAsync("achievement_list")).Childs.FirstOrDefault(mission => mission["id"].AsInt == id);
+}

@@ -1,0 +1,71 @@
+using System.Text;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Server.Tests.Shop;
+
+public class PurchaseTests
+{
+    [Fact]
+    public async Task AnOrderIsCreditedExactlyOnceWhereverTheClientStops()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var transaction = (await client.GetAsync("purchase_begin?purchase_id=1&period=0"))["transaction"].Value;
+
+        var bought = await client.StoreAsync("buy", new { product_id = "crystal_60", payload = transaction });
+        var repeated = await client.StoreAsync("buy", new { product_id = "crystal_60", payload = transaction });
+        Assert.Equal(bought["order_id"].Value, repeated["order_id"].Value);
+
+        // The server restarts before the client has reported the receipt.
+        await server.RestartAsync();
+        await client.SignInAsync();
+        var order = (await client.StoreAsync("purchases"))[0];
+        await client.PostAsync("purchase_receipt", Receipt(order));
+        Assert.Equal(104, await client.RefusedAsync("purchase_receipt", Receipt(order)));
+        await client.StoreAsync("consume", new { order_id = order["order_id"].Value });
+
+        Assert.Equal(0, (await client.StoreAsync("purchases")).Count);
+        var profile = await client.GetAsync("player_get");
+        Assert.Equal((60, 1), (profile["crystal"]["pay"].AsInt, profile["purchase_ids"][0].AsInt));
+    }
+
+    [Fact]
+    public async Task OnlyReceiptsOfTheStoreForAnOwnPurchaseCount()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (client, other) = (await server.SignUpAsync(), await server.SignUpAsync());
+        var transaction = (await client.GetAsync("purchase_begin?purchase_id=1&period=0"))["transaction"].Value;
+        var order = await client.StoreAsync("buy", new { product_id = "crystal_60", payload = transaction });
+        var dearer = await client.StoreAsync("buy", new { product_id = "crystal_3000", payload = transaction });
+
+        var forged = JSONObject.Parse(order.ToString())!;
+        forged["data"] = order["data"].Value.Replace("crystal_60", "crystal_3000", StringComparison.Ordinal);
+
+        Assert.Equal(62, await client.RefusedAsync("purchase_receipt", Receipt(forged)));
+        Assert.Equal(62, await client.RefusedAsync("purchase_receipt", Receipt(dearer)));
+        Assert.Equal(62, await other.RefusedAsync("purchase_receipt", Receipt(order)));
+        await client.PostAsync("purchase_receipt", Receipt(order));
+    }
+
+    [Fact]
+    public async Task LimitsHoldForAgeBandsAndForSinglePurchases()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var transaction = (await client.GetAsync("purchase_begin?purchase_id=2&period=1"))["transaction"].Value;
+        await client.PostAsync(
+            "purchase_receipt", Receipt(await client.StoreAsync("buy", new { product_id = "crystal_3000", payload = transaction })));
+
+        Assert.Equal(105, await client.RefusedAsync("purchase_begin?purchase_id=2&period=0"));
+        Assert.Equal(105, await client.RefusedAsync("purchase_begin?purchase_id=1&period=1"));
+        await client.GetAsync("purchase_begin?purchase_id=1&period=2");
+        // June ends in Japan.
+        server.Clock.Advance(TimeSpan.FromDays(29.6));
+        await client.SignInAsync();
+        await client.GetAsync("purchase_begin?purchase_id=1&period=1");
+    }
+
+    private static string Receipt(JSONObject order) => $$"""
+        {"receipt":"{{Convert.ToBase64String(Encoding.UTF8.GetBytes(order["data"].Value))}}", "signature":"{{order["signature"].Value}}", "transaction_id":"{{order["order_id"].Value}}"}
+        """;
+}

@@ -1,0 +1,109 @@
+using Quorvel.Desktop.Rendering;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
+using Quorvel.Game;
+
+namespace Quorvel.Desktop;
+
+/// <summary>The game in its window, from opening to closing.</summary>
+internal sealed class GameSession : IDisposable
+{
+    private const int Width = 540;
+    private const int Height = 960;
+    private const float DesktopDpi = 96;
+
+    private readonly DesktopOptions _options;
+    private readonly GameWindow _window;
+    private readonly Renderer _renderer;
+    private readonly Client _client;
+    private readonly WindowInput _input;
+    private readonly Surroundings _surroundings = new();
+    private readonly FramePacer _pacer = new();
+    private Framebuffer? _smooth;
+
+    public GameSession(DesktopOptions options)
+    {
+        _options = options;
+        _window = new("Quorvel", Width, Height, options.FullScreen);
+        _renderer = new(_window.Gl, _window.HasFastGraphics);
+        _input = new(_window);
+        GameLog.Written += static record => Console.Error.WriteLine($"{record.Level}: {record.Message}");
+        FitScreen();
+        _client = new(ToClientOptions(options));
+    }
+
+    /// <summary>Plays until the player or the game ends it.</summary>
+    public void Run()
+    {
+        while (!App.IsQuitting)
+        {
+            var seconds = _pacer.Next(App.TargetFrameRate);
+            var surface = FitScreen();
+            _input.Read();
+            FrameLoop.Step(seconds);
+            if (_window.IsVisible)
+            {
+                Draw(surface);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _smooth?.Dispose();
+        _renderer.Dispose();
+        _window.Dispose();
+    }
+
+    private static ClientOptions ToClientOptions(DesktopOptions options)
+    {
+        var client = new ClientOptions { DataFolder = options.Data, ShippedFolder = App.ShippedFolder };
+        return client with
+        {
+            Server = options.Server ?? client.Server,
+            FirstScene = options.Scene ?? client.FirstScene,
+        };
+    }
+
+    private Surface FitScreen()
+    {
+        var (width, height) = _window.PixelSize;
+        var screen = ScreenLayout.Fit(width, height);
+        _input.Place(screen, height);
+        _surroundings.Fit(width, height, screen);
+        Display.Resize(screen.Width, screen.Height, DesktopDpi * _window.DisplayScale);
+        return new(0, width, height, screen);
+    }
+
+    private void Draw(in Surface window)
+    {
+        var surface = _window.HasFastGraphics ? SmoothSurface(window) : window;
+        _renderer.Clear(surface, Colour.Black);
+        if (surface.Screen.Width < surface.Width)
+        {
+            _renderer.Draw(_surroundings.Passes, surface with { Screen = surface.Whole });
+        }
+
+        _renderer.Draw(FrameDrawing.Passes, surface);
+        _smooth?.CopyTo(window.Framebuffer);
+        if (_options.Shot is { } file && Clock.Frame >= _options.Frames)
+        {
+            Screenshot.Save(_window.Gl, window.Framebuffer, window.Width, window.Height, file);
+            App.Quit();
+        }
+
+        _window.Present(App.TargetFrameRate > 0);
+    }
+
+    private Surface SmoothSurface(in Surface window)
+    {
+        if (_smooth is null || (_smooth.Width, _smooth.Height) != (window.Width, window.Height))
+        {
+            _smooth?.Dispose();
+            _smooth = new(_window.Gl, window.Width, window.Height, Renderer.Samples);
+        }
+
+        return window with { Framebuffer = _smooth.Id, IsSmooth = true };
+    }
+}

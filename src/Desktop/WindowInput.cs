@@ -1,0 +1,146 @@
+using System.Numerics;
+using Quorvel.Desktop.Rendering;
+using Quorvel.Engine;
+using Quorvel.Engine.Input;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quorvel.Desktop;
+
+/// <summary>Hands what the player does in the window to the game, in the order in which it happened.</summary>
+internal sealed unsafe class WindowInput(GameWindow window)
+{
+    private const int Mouse = 0;
+
+    private readonly SDL_FingerID?[] _fingers = new SDL_FingerID?[10];
+    private PixelArea _screen;
+    private int _height;
+
+    /// <summary>Tells where the game's screen lies in a window of this height.</summary>
+    public void Place(PixelArea screen, int windowHeight) => (_screen, _height) = (screen, windowHeight);
+
+    /// <summary>Takes in everything that happened since the last call.</summary>
+    public void Read()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            Handle(happened);
+        }
+    }
+
+    private void Handle(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                App.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                App.TellFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                App.TellFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                HandleButton(happened.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                PointerDispatcher.Move(Mouse, ToScreen(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var wheel = happened.wheel;
+                PointerDispatcher.Wheel(ToScreen(wheel.mouse_x, wheel.mouse_y), new(wheel.x, wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                HandleFinger(happened.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                HandleKeyDown(happened.key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Controls.KeyUp(ToKey(happened.key.key));
+                break;
+        }
+    }
+
+    private void HandleButton(in SDL_MouseButtonEvent button)
+    {
+        Controls.AnyButtonHeld = SDL_GetMouseState(null, null) != 0;
+        if (button.Button != SDLButton.SDL_BUTTON_LEFT)
+        {
+            return;
+        }
+
+        var position = ToScreen(button.x, button.y);
+        if (button.down)
+        {
+            PointerDispatcher.Down(Mouse, position);
+        }
+        else
+        {
+            PointerDispatcher.Up(Mouse, position);
+        }
+    }
+
+    private void HandleFinger(in SDL_TouchFingerEvent finger)
+    {
+        var (width, height) = window.PixelSize;
+        var position = new Vector2((finger.x * width) - _screen.X, ((1 - finger.y) * height) - _screen.Y);
+        var place = Array.IndexOf(_fingers, finger.fingerID);
+        if (finger.type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
+            place = Array.IndexOf(_fingers, null);
+            if (place >= 0)
+            {
+                _fingers[place] = finger.fingerID;
+                PointerDispatcher.Down(place + 1, position);
+            }
+        }
+        else if (place >= 0 && finger.type == SDL_EventType.SDL_EVENT_FINGER_MOTION)
+        {
+            PointerDispatcher.Move(place + 1, position);
+        }
+        else if (place >= 0)
+        {
+            _fingers[place] = null;
+            PointerDispatcher.Up(place + 1, position);
+        }
+    }
+
+    private void HandleKeyDown(in SDL_KeyboardEvent pressed)
+    {
+        var key = ToKey(pressed.key);
+        if (key == Key.F11 && !pressed.repeat)
+        {
+            window.ToggleFullScreen();
+        }
+
+        Controls.KeyDown(key);
+    }
+
+    private Vector2 ToScreen(float x, float y)
+    {
+        var density = window.PixelDensity;
+        return new((x * density) - _screen.X, _height - (y * density) - _screen.Y);
+    }
+
+    private static Key ToKey(SDL_Keycode code) => code switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_V => Key.V,
+        SDL_Keycode.SDLK_X => Key.X,
+        SDL_Keycode.SDLK_F11 => Key.F11,
+        _ => Key.None,
+    };
+}

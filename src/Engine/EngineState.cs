@@ -3,6 +3,7 @@ using Quorvel.Engine.Assets;
 using Quorvel.Engine.Audio;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 
@@ -27,6 +28,7 @@ public static class EngineState
         PointerDispatcher.Reset();
         Controls.Reset();
         AssetPackages.Reset();
+        PlatformServices.Reset();
         OutsideWork.Reset();
         Clock.Reset();
         Display.Reset();

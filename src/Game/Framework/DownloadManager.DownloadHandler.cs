@@ -1,0 +1,99 @@
+using System.Security.Cryptography;
+using Quorvel.Engine.Web;
+
+namespace Quorvel.Game.Framework;
+
+public static partial class DownloadManager
+{
+    /// <summary>
+    /// Streams a reply into a temporary file beside the target and hashes it on the way. Only a complete reply with a
+    /// good status replaces the target.
+    /// </summary>
+    private sealed class DownloadHandler(string path, int contentLength) : WebReceiver, IDisposable
+    {
+        public const string WRITE_ERROR = "Unable to write data";
+
+        private readonly IncrementalHash md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        private readonly SilenceTimer timer = new();
+        private FileStream? file;
+
+        public WebRequest? Request { get; set; }
+
+        public int ContentLength { get; private set; } = contentLength;
+
+        public int Offset { get; private set; }
+
+        public string Hash { get; private set; } = "";
+
+        public bool IsError { get; private set; }
+
+        private string TempPath => path + ".tmp";
+
+        public void SetTimeout(int timeout, Action onTimeout) => timer.Set(timeout, () =>
+        {
+            GameLog.Info("DownloadManager: request timeout");
+            onTimeout();
+        });
+
+        public override void ReceiveContentLength(int length)
+        {
+            timer.Hear();
+            if (ContentLength == 0)
+            {
+                ContentLength = length;
+            }
+        }
+
+        public override bool ReceiveData(ReadOnlySpan<byte> data)
+        {
+            timer.Hear();
+            try
+            {
+                (file ??= CreateFile()).Write(data);
+                md5.AppendData(data);
+                Offset += data.Length;
+                return true;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                IsError = true;
+                return false;
+            }
+        }
+
+        public override void CompleteContent()
+        {
+            try
+            {
+                // An empty file delivers no data at all.
+                (file ??= CreateFile()).Dispose();
+                Hash = Convert.ToHexStringLower(md5.GetHashAndReset());
+                if (Request?.Status is >= 200 and < 300)
+                {
+                    File.Move(TempPath, path, overwrite: true);
+                }
+                else
+                {
+                    File.Delete(TempPath);
+                }
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                IsError = true;
+            }
+        }
+
+        public void Dispose()
+        {
+            timer.Dispose();
+            file?.Dispose();
+            md5.Dispose();
+        }
+
+        private FileStream CreateFile()
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            return new(TempPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        }
+    }
+}

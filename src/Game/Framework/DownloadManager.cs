@@ -1,0 +1,158 @@
+using System.Globalization;
+using Quorvel.Engine.Web;
+
+namespace Quorvel.Game.Framework;
+
+/// <summary>
+/// Fetches a batch of files, four at a time. The first failure halts the batch: the caller is told once, and the rest
+/// waits for <see cref="Retry"/> or for another batch, which starts afresh.
+/// </summary>
+public static partial class DownloadManager
+{
+    public const int MAX_RUN_REQUEST_COUNT = 4;
+    public const int TIMEOUT = 10000;
+
+    private static readonly List<Transfer> requests = [];
+    private static readonly List<Transfer> runRequests = [];
+    private static OnDownload? onDownload;
+    private static OnComplete? onComplete;
+    private static int downloadSize;
+    private static int downloadedSize;
+    private static bool isError;
+
+    public delegate void OnDownload(string url, string path, int size, string hash);
+
+    public delegate void OnComplete(string? error);
+
+    public static void AddRequest(string url, string path, int contentLength)
+    {
+        if (isError)
+        {
+            // What an abandoned batch left behind must not be fetched twice.
+            Abandon();
+        }
+
+        requests.Add(new(url, path, contentLength));
+    }
+
+    public static void DownloadAll(OnComplete? onComplete, OnDownload? onDownload)
+    {
+        if (isError)
+        {
+            Abandon();
+        }
+
+        if (requests.Count == 0)
+        {
+            onComplete?.Invoke(null);
+            return;
+        }
+
+        App.TargetFrameRate = 0;
+        (DownloadManager.onComplete, DownloadManager.onDownload) = (onComplete, onDownload);
+        downloadSize = requests.Sum(static transfer => transfer.ContentLength);
+        downloadedSize = 0;
+        RunDownload();
+    }
+
+    public static void Download(string url, string path, OnDownload? onDownload)
+    {
+        AddRequest(url, path, 0);
+        DownloadAll(null, onDownload);
+    }
+
+    public static void Retry()
+    {
+        isError = false;
+        App.TargetFrameRate = 0;
+        RunDownload();
+    }
+
+    /// <summary>Bytes of the whole batch.</summary>
+    public static int GetProgressMax() => downloadSize;
+
+    /// <summary>Bytes received so far.</summary>
+    public static int GetProgress()
+    {
+        var sum = downloadedSize;
+        foreach (var transfer in runRequests)
+        {
+            sum += transfer.Offset;
+        }
+
+        return sum;
+    }
+
+    public static void Reset()
+    {
+        Abandon();
+        (onComplete, onDownload, downloadSize, downloadedSize) = (null, null, 0, 0);
+    }
+
+    private static void Abandon()
+    {
+        foreach (var transfer in runRequests)
+        {
+            transfer.IsAbandoned = true;
+            transfer.Abort();
+        }
+
+        runRequests.Clear();
+        requests.Clear();
+        isError = false;
+    }
+
+    private static void RunDownload()
+    {
+        while (!isError && requests.Count > 0 && runRequests.Count < MAX_RUN_REQUEST_COUNT)
+        {
+            var transfer = requests[0];
+            requests.RemoveAt(0);
+            runRequests.Add(transfer);
+            transfer.Start(Judge);
+        }
+    }
+
+    private static void Judge(Transfer transfer)
+    {
+        if (transfer.IsAbandoned)
+        {
+            return;
+        }
+
+        runRequests.Remove(transfer);
+        if (transfer.Error is { } error)
+        {
+            Fail(transfer, error);
+            return;
+        }
+
+        onDownload?.Invoke(transfer.Url, transfer.Path, transfer.ContentLength, transfer.Hash);
+        downloadedSize += transfer.ContentLength;
+        if (requests.Count > 0 || runRequests.Count > 0)
+        {
+            RunDownload();
+        }
+        else
+        {
+            End(null);
+        }
+    }
+
+    private static void Fail(Transfer transfer, string error)
+    {
+        GameLog.Error($"Error: {error} Download {transfer.Url}");
+        requests.Add(new(transfer.Url, transfer.Path, 0));
+        if (!isError)
+        {
+            isError = true;
+            End(error);
+        }
+    }
+
+    private static void End(string? error)
+    {
+        App.TargetFrameRate = Net.Define.TARGET_FPS;
+        onComplete?.Invoke(error);
+    }
+}

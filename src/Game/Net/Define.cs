@@ -1,0 +1,42 @@
+namespace Quorvel.Game.Net;
+
+/// <summary>The program's constants, and the addresses that are settings.</summary>
+public static class Define
+{
+    public const int TARGET_FPS = 30;
+    public const bool USE_LOCAL_ASSETS = false;
+    public const bool TUTORIAL_SKIP = false;
+    public const bool SAVE_DATA_ENCRYPT = true;
+    public const int APPLE_ID = 0;
+
+    private static Uri server = new("http://127.0.0.1:5080/");
+
+    public static string API_SRV_URL => new Uri(server, "api/current/").AbsoluteUri;
+
+    public static string DATA_SRV_URL => new Uri(server, "master/").AbsoluteUri;
+
+    public static string WEB_SRV_URL => new Uri(server, "webview/").AbsoluteUri;
+
+    /// <summary>The store's public key for purchase signatures; the client learns it from its settings or its server.</summary>
+    public static string IAB_PUBLIC_KEY { get; set; } = "";
+
+    public static string OFFICIAL_SITE_URL { get; set; } = "https://quorvel.example/";
+
+    public static string OFFICIAL_TWITTER_URL { get; set; } = "https://quorvel.example/news";
+
+    /// <summary>The page from which a newer version can be had.</summary>
+    public static string STORE_URL => OFFICIAL_SITE_URL + "store?id=" + App.Identifier;
+
+    /// <summary>Sets the server below whose address everything hangs. Other machines need https.</summary>
+    public static void SetServer(Uri address)
+    {
+        if (address.Scheme != Uri.UriSchemeHttps && !(address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))
+        {
+            throw new ArgumentException($"{address} needs https: plain http is only for a server on this machine.");
+        }
+
+        server = new(address.AbsoluteUri.TrimEnd('/') + "/");
+    }
+
+    public static void Reset() => server = new("http://127.0.0.1:5080/");
+}

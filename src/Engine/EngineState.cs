@@ -12,27 +12,35 @@ namespace Quorvel.Engine;
 /// <summary>Everything in the engine that belongs to the process, so that tests can start afresh.</summary>
 public static class EngineState
 {
+    private static readonly Action[] Resets =
+    [
+        Scenes.Reset,
+        Destruction.Reset,
+        ComponentSchedule.Reset,
+        Routines.Reset,
+        Tweens.Reset,
+        AnimationPlayers.Reset,
+        ParticleSystems.Reset,
+        SoundSources.Reset,
+        UiCanvases.Reset,
+        FrameDrawing.Reset,
+        PointerDispatcher.Reset,
+        Controls.Reset,
+        AssetPackages.Reset,
+        PlatformServices.Reset,
+        OutsideWork.Reset,
+        Clock.Reset,
+        Display.Reset,
+        App.Reset,
+        GameLog.Reset,
+    ];
+
     /// <summary>Puts the engine back to where a new process starts.</summary>
     public static void Reset()
     {
-        Scenes.Reset();
-        Destruction.Reset();
-        ComponentSchedule.Reset();
-        Routines.Reset();
-        Tweens.Reset();
-        AnimationPlayers.Reset();
-        ParticleSystems.Reset();
-        SoundSources.Reset();
-        UiCanvases.Reset();
-        FrameDrawing.Reset();
-        PointerDispatcher.Reset();
-        Controls.Reset();
-        AssetPackages.Reset();
-        PlatformServices.Reset();
-        OutsideWork.Reset();
-        Clock.Reset();
-        Display.Reset();
-        App.Reset();
-        GameLog.Reset();
+        foreach (var reset in Resets)
+        {
+            reset();
+        }
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Quorvel.Engine;
 
 /// <summary>
@@ -8,9 +6,12 @@ namespace Quorvel.Engine;
 /// </summary>
 public static class OutsideWork
 {
-    private static readonly ConcurrentQueue<Action> Results = new();
-    private static readonly ManualResetEventSlim Arrived = new();
+    private static readonly Lock Gate = new();
+    private static readonly ManualResetEventSlim Answered = new();
+    private static Queue<Action> _results = new();
+    private static Queue<Action> _delivering = new();
     private static int _pending;
+    private static int _era;
 
     /// <summary>How many pieces of work have not answered yet.</summary>
     public static int Pending => Volatile.Read(ref _pending);
@@ -22,17 +23,23 @@ public static class OutsideWork
     /// <summary>Runs asynchronous work on another thread and its continuation on the main thread.</summary>
     public static void Run<T>(Func<Task<T>> work, Action<T> then, Action<Exception>? failed = null)
     {
-        Interlocked.Increment(ref _pending);
+        int era;
+        lock (Gate)
+        {
+            _pending++;
+            era = _era;
+        }
+
         _ = Task.Run(async () =>
         {
             try
             {
                 var result = await work().ConfigureAwait(false);
-                Finish(() => then(result));
+                Finish(era, () => then(result));
             }
             catch (Exception fault)
             {
-                Finish(() => (failed ?? GameLog.Exception)(fault));
+                Finish(era, () => (failed ?? GameLog.Exception)(fault));
             }
         });
     }
@@ -40,32 +47,67 @@ public static class OutsideWork
     /// <summary>Hands an action to the main thread; any thread may call it.</summary>
     public static void Post(Action action)
     {
-        Results.Enqueue(action);
-        Arrived.Set();
+        lock (Gate)
+        {
+            _results.Enqueue(action);
+        }
     }
 
-    /// <summary>Waits in real time until some work has answered; true when there is something to deliver.</summary>
-    public static bool WaitForAnswer(TimeSpan limit) => !Results.IsEmpty || (Pending > 0 && Arrived.Wait(limit));
+    /// <summary>Waits in real time until no more than so many pieces of work are pending; false when the limit is over.</summary>
+    public static bool WaitForAnswers(int pending, TimeSpan limit)
+    {
+        var end = DateTime.UtcNow + limit;
+        while (Pending > pending)
+        {
+            Answered.Reset();
+            var left = end - DateTime.UtcNow;
+            if (Pending > pending && (left <= TimeSpan.Zero || !Answered.Wait(left)))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
 
     internal static void Deliver()
     {
-        Arrived.Reset();
-        for (var count = Results.Count; count > 0 && Results.TryDequeue(out var result); count--)
+        lock (Gate)
+        {
+            (_results, _delivering) = (_delivering, _results);
+        }
+
+        while (_delivering.TryDequeue(out var result))
         {
             Guarded.Run(result);
         }
     }
 
+    /// <summary>Forgets all work; what still runs will answer to nobody.</summary>
     internal static void Reset()
     {
-        Results.Clear();
-        Arrived.Reset();
-        Volatile.Write(ref _pending, 0);
+        lock (Gate)
+        {
+            _era++;
+            _pending = 0;
+            _results.Clear();
+            _delivering.Clear();
+        }
     }
 
-    private static void Finish(Action deliver) => Post(() =>
+    private static void Finish(int era, Action deliver)
     {
-        Interlocked.Decrement(ref _pending);
-        deliver();
-    });
+        lock (Gate)
+        {
+            if (era != _era)
+            {
+                return;
+            }
+
+            _results.Enqueue(deliver);
+            _pending--;
+        }
+
+        Answered.Set();
+    }
 }

@@ -11,9 +11,5 @@ public sealed class Client : IDisposable
     }
 
     /// <summary>Puts every process-wide state back, so that another client can start.</summary>
-    public void Dispose()
-    {
-        EngineState.Reset();
-        GameState.Reset();
-    }
+    public void Dispose() => EngineState.Reset();
 }

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Microsoft.Extensions.Time.Testing;
+using Quorvel.Desktop.Rendering;
+using Quorvel.Engine;
+using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
+using Quorvel.Game;
+using Quorvel.Game.Framework;
+using Quorvel.Server;
+
+namespace Quorvel.Support;
+
+/// <summary>
+/// The real client in the test's own process, frame by frame, played as a player does. Time passes only in
+/// <see cref="Advance"/>. A fault in the game ends the test where it happens.
+/// </summary>
+public sealed class HeadlessHost : IDisposable
+{
+    private const int FramesPerSecond = 30;
+
+    /// <summary>Real time that a frame waits for files and requests before it goes on without them.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("quorvel-test-");
+    private readonly LocalServer? _server;
+    private readonly Client _client;
+    private int _givenUp;
+
+    /// <summary>Starts the client, with a server of its own where the test needs one.</summary>
+    public HeadlessHost(string? scene = null, bool withServer = false)
+    {
+        Guarded.Rethrow = true;
+        GameLog.Written += ThrowFaults;
+        UnixTime.TimeProvider = Time;
+        var options = new ClientOptions { DataFolder = _data.FullName, ShippedFolder = App.ShippedFolder };
+        if (withServer)
+        {
+            _server = LocalServer.StartAsync(new()
+            {
+                Port = 0,
+                DataFolder = Path.Combine(_data.FullName, "server"),
+                Clock = Time,
+                RandomSeed = 1,
+            }).GetAwaiter().GetResult();
+            options = options with { Server = _server.Address };
+        }
+
+        _client = new(options with { FirstScene = scene ?? options.FirstScene });
+        Advance(0.1f);
+    }
+
+    /// <summary>The clock of the client and its server: a Monday, 10:00 in Japan.</summary>
+    public FakeTimeProvider Time { get; } = new(new(2026, 6, 1, 1, 0, 0, TimeSpan.Zero));
+
+    /// <summary>For tests of the game's own handling of faults: they are logged as in the finished program.</summary>
+    public bool ToleratesFaults
+    {
+        get => !Guarded.Rethrow;
+        set => Guarded.Rethrow = !value;
+    }
+
+    /// <summary>Runs frames for some seconds of the game's time, at least one.</summary>
+    public void Advance(float seconds)
+    {
+        for (var frames = Math.Max(1, MathF.Round(seconds * FramesPerSecond)); frames > 0; frames--)
+        {
+            Step();
+        }
+    }
+
+    /// <summary>Clicks the middle of what has that name or text.</summary>
+    public void Click(string nameOrText) => Click(ScreenObjects.Reach(nameOrText));
+
+    /// <summary>Clicks a point of the screen.</summary>
+    public void Click(Vector2 point) => Drag(point, point, 0);
+
+    /// <summary>Drags from the middle of one thing to the middle of another.</summary>
+    public void Drag(string from, string to, float seconds) =>
+        Drag(ScreenObjects.Reach(from), ScreenObjects.CentreOf(ScreenObjects.Find(to)[0]), seconds);
+
+    /// <summary>Presses, moves evenly and lets go.</summary>
+    public void Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        PointerDispatcher.Down(0, from);
+        Step();
+        var frames = (int)MathF.Round(seconds * FramesPerSecond);
+        for (var i = 1; i <= frames; i++)
+        {
+            PointerDispatcher.Move(0, Vector2.Lerp(from, to, (float)i / frames));
+            Step();
+        }
+
+        PointerDispatcher.Up(0, to);
+        Step();
+    }
+
+    /// <summary>Presses a key and lets it go.</summary>
+    public void Press(Key key)
+    {
+        Controls.KeyDown(key);
+        Step();
+        Controls.KeyUp(key);
+        Step();
+    }
+
+    /// <summary>The text of what has that name, or the first text in it.</summary>
+    public string Text(string name) => ScreenObjects.Find(name)
+        .SelectMany(static item => item.FindAllBelow<TextGraphic>()).FirstOrDefault()?.Text
+        ?? throw new InvalidOperationException($"{name} has no text.");
+
+    /// <summary>True when some text on the screen holds this one.</summary>
+    public bool Sees(string text) => ScreenObjects.Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal));
+
+    /// <summary>Saves what the screen shows, to look at.</summary>
+    public void Picture(string file)
+    {
+        using var studio = new PictureStudio();
+        studio.Save(file);
+    }
+
+    /// <inheritdoc/>
+    public void Dispose()
+    {
+        Guarded.Rethrow = false;
+        _client.Dispose();
+        _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        _data.Delete(recursive: true);
+    }
+
+    private void Step()
+    {
+        // Work that let a frame wait in vain once is not waited for again.
+        _givenUp = Math.Min(_givenUp, OutsideWork.Pending);
+        if (!OutsideWork.WaitForAnswers(_givenUp, Patience))
+        {
+            _givenUp = OutsideWork.Pending;
+        }
+
+        Time.Advance(TimeSpan.FromSeconds(1) / FramesPerSecond);
+        FrameLoop.Step(1f / FramesPerSecond);
+    }
+
+    private void ThrowFaults(LogRecord record)
+    {
+        if (record.Level == LogLevel.Exception && !ToleratesFaults)
+        {
+            throw new InvalidOperationException($"{record.Message}\n{record.StackTrace}");
+        }
+    }
+}

@@ -11,5 +11,9 @@ public sealed class Client : IDisposable
     }
 
     /// <summary>Puts every process-wide state back, so that another client can start.</summary>
-    public void Dispose() => EngineState.Reset();
+    public void Dispose()
+    {
+        EngineState.Reset();
+        GameState.Reset();
+    }
 }

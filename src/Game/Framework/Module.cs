@@ -12,6 +12,17 @@ public abstract class Module : Behaviour
     /// <summary>An object of the module's own scene.</summary>
     public SceneObject? Find(string name) => Object.Scene?.Find(name);
 
+    /// <summary>A new wrapper around an object of the module's own scene.</summary>
+    public T? Find<T>(string name) where T : class => Find(name) is { } found ? WrapperFactory<T>.Wrap(found) : null;
+
+    public View? FindView(string name) => Find<View>(name);
+
+    public T? FindView<T>(string name) where T : View => Find<T>(name);
+
+    /// <summary>A part that the module's scene must have.</summary>
+    public T Need<T>(string name) where T : class =>
+        Find<T>(name) ?? throw new InvalidOperationException($"The resident scene has no {name} for {GetType().Name}.");
+
     public static void Reset() => modules.Clear();
 
     protected override void OnStart()

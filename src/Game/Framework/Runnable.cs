@@ -13,8 +13,12 @@ public sealed class Runnable : Module
     private static SceneObject Instance =>
         gameObject ?? throw new InvalidOperationException("Nothing can be delayed before the modules have started.");
 
-    /// <summary>Runs an action after some milliseconds of game time, never inside this call.</summary>
-    public static Routine Delay(Action run, int msec) => Routines.Start(Instance, DelaySteps(run, msec));
+    /// <summary>
+    /// Runs an action after some milliseconds of game time, never inside this call, and not at all when its owner has
+    /// ended by then.
+    /// </summary>
+    public static Routine Delay(Action run, int msec, SceneObject? owner = null) =>
+        Routines.Start(owner ?? Instance, DelaySteps(run, msec));
 
     /// <summary>Calls back once an operation of the engine has ended.</summary>
     public static Routine AsyncComplete(AsyncOperation operation, Action onComplete) =>

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Framework;
+
+/// <summary>
+/// Base of nearly every dialog and board. Its layout may have the parts "TxtTitle", "TxtMessage", "BtnPositive" and
+/// "BtnNegative"; each button runs its action and closes the dialog.
+/// </summary>
+public class CommonDialog : IDialog
+{
+    private const float AnimationSeconds = 0.2f;
+    private static readonly Vector3 Small = new(0.5f, 0.5f, 1);
+
+    private Action? onClose;
+    private Action? onCancel;
+    private bool isClose;
+    private bool enableAnimation = true;
+
+    public CommonDialog(SceneObject obj) : base(obj)
+    {
+        txtTitle = FindView<TextView>("TxtTitle");
+        txtMessage = FindView<TextView>("TxtMessage");
+        btnPositive = FindView<ButtonView>("BtnPositive");
+        btnNegative = FindView<ButtonView>("BtnNegative");
+        if (btnPositive is not null && btnNegative is not null)
+        {
+            btnPositive.SetClickSe(SeData.Get(SeData.ID.BUTTON_OK)?.GetTop());
+            btnNegative.SetClickSe(SeData.Get(SeData.ID.BUTTON_CANCEL)?.GetTop());
+        }
+
+        SetOnPositiveClickListener(null);
+        SetOnNegativeClickListener(null);
+        // Touches on the dialog must not reach the blind behind it.
+        SetOnClickListener(static _ => { });
+        SetVisible(false);
+    }
+
+    public CommonDialog(string path) : this(Inflate(path))
+    {
+    }
+
+    protected TextView? txtTitle { get; }
+
+    protected TextView? txtMessage { get; }
+
+    protected ButtonView? btnPositive { get; }
+
+    protected ButtonView? btnNegative { get; }
+
+    public void SetTitle(string text) => txtTitle?.SetText(text);
+
+    public void SetMessage(string text) => txtMessage?.SetText(text);
+
+    public void SetPositiveText(string text) => btnPositive?.SetText(text);
+
+    public virtual void SetOnPositiveClickListener(Action? onClick) => btnPositive?.SetOnClickListener(_ => Answer(onClick));
+
+    public virtual void SetOnNegativeClickListener(Action? onClick) => btnNegative?.SetOnClickListener(_ => Answer(onClick));
+
+    /// <summary>Hears of the dialog's end, however it came.</summary>
+    public void SetOnCloseListener(Action? onComplete) => onClose = onComplete;
+
+    /// <summary>Hears that the player dismissed the dialog without an answer.</summary>
+    public void SetOnCancelListener(Action? onComplete) => onCancel = onComplete;
+
+    public void EnableAnimation(bool enabled) => enableAnimation = enabled;
+
+    public override void Show()
+    {
+        base.Show();
+        isClose = false;
+        SetVisible(true);
+        if (enableAnimation)
+        {
+            SetScale(Small);
+            Tweens.Scale(this, Vector3.One, AnimationSeconds).Ease(Easing.OutBack).InRealTime();
+        }
+
+        Sound.PlaySe(SeData.Get(SeData.ID.DIALOG_OPEN));
+    }
+
+    public override void Close() => Close(null);
+
+    public void Close(Action? callback)
+    {
+        if (isClose)
+        {
+            return;
+        }
+
+        isClose = true;
+        Sound.PlaySe(SeData.Get(SeData.ID.DIALOG_CLOSE));
+        if (!enableAnimation)
+        {
+            End();
+            return;
+        }
+
+        SetScale(Vector3.One);
+        Tweens.Scale(this, Small, AnimationSeconds).Ease(Easing.InBack).InRealTime().Then(End);
+
+        void End()
+        {
+            SetVisible(false);
+            base.Close();
+            callback?.Invoke();
+            onClose?.Invoke();
+        }
+    }
+
+    public override void Cancel()
+    {
+        // A dialog that has its answer cannot be dismissed any more.
+        if (!isClose)
+        {
+            base.Cancel();
+            onCancel?.Invoke();
+        }
+    }
+
+    public override bool IsOutsideTouchCancelable() => false;
+
+    private void Answer(Action? onClick)
+    {
+        if (!isClose)
+        {
+            onClick?.Invoke();
+            Close();
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using Quorvel.Engine.Input;
+
+namespace Quorvel.Game.Framework;
+
+/// <summary>
+/// Turns the drags that begin or end on an object into one stream of reports, with a shadow that follows the pointer.
+/// All listeners of a kind share one event, so one drag of a kind runs at a time.
+/// </summary>
+public abstract class DragListener<TTarget, TEvent> : Behaviour,
+    IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IDropHandler
+    where TTarget : class
+    where TEvent : _DragEvent
+{
+    private Action<TTarget, TEvent>? onDrag;
+    private Action<TTarget, TEvent>? reservOnDrag;
+    private View? dragShadow;
+    private bool useDragThreshold = true;
+
+    protected abstract TTarget Target { get; }
+
+    protected abstract TEvent Event { get; }
+
+    /// <summary>The canvas on which the shadow moves.</summary>
+    [field: NotCopied]
+    protected Transform? DraggingPlane { get; private set; }
+
+    private bool IsTargetDragged => Event.IsDragging() && ReferenceEquals(Event.dropObject, Target);
+
+    /// <summary>Sets the listener; during a drag it waits for the end of the drag.</summary>
+    public void SetOnDragListener(Action<TTarget, TEvent> listener)
+    {
+        reservOnDrag = listener;
+        if (onDrag is null || !Event.IsDragging())
+        {
+            onDrag = listener;
+        }
+    }
+
+    public void SetUseDragThreshold(bool used) => useDragThreshold = used;
+
+    public virtual void StartDrag(View? shadow, View? parent)
+    {
+        if (onDrag is null)
+        {
+            return;
+        }
+
+        DraggingPlane = FindPlane(parent);
+        Event.dropObject = Target;
+        SetDragShadow(shadow, parent);
+    }
+
+    /// <summary>Shows a copy of a view at the pointer.</summary>
+    public virtual void SetDragShadow(View? shadow, View? parent)
+    {
+        if (shadow is null)
+        {
+            return;
+        }
+
+        RemoveShadow();
+        dragShadow = shadow.Clone();
+        dragShadow.SetName("DragShadow");
+        dragShadow.SetEnabled(false);
+        dragShadow.SetParent(parent?.GetTransform() ?? DraggingPlane ?? FindPlane(null), false);
+    }
+
+    public void OnPotentialDrag(PointerEvent pointer) => pointer.UseDragThreshold = useDragThreshold;
+
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        StartDrag(null, null);
+        Follow(pointer);
+        Report(_DragEvent.ACTION_DRAG_START);
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (Event.IsDragging())
+        {
+            Follow(pointer);
+            Report(_DragEvent.ACTION_DRAG);
+        }
+    }
+
+    public void OnDrop(PointerEvent pointer)
+    {
+        // A drag of the other kind may end here too; its event is not this one.
+        if (Event.IsDragging())
+        {
+            Report(_DragEvent.ACTION_DROP);
+            Event.dropObject = null;
+        }
+    }
+
+    public void OnEndDrag(PointerEvent pointer) => End();
+
+    protected override void OnFrame()
+    {
+        if (IsTargetDragged && Controls.Touches.Count == 0 && !Controls.AnyButtonHeld)
+        {
+            End();
+            GameLog.Warning("DragListenerComponent: lost touch");
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (IsTargetDragged)
+        {
+            End();
+        }
+    }
+
+    protected abstract Transform? FindPlane(View? parent);
+
+    /// <summary>Notes where the pointer is and what lies under it.</summary>
+    protected abstract void Locate(PointerEvent pointer);
+
+    protected virtual void End()
+    {
+        Report(_DragEvent.ACTION_DRAG_END);
+        RemoveShadow();
+        DraggingPlane = null;
+        onDrag = reservOnDrag;
+    }
+
+    protected void RemoveShadow()
+    {
+        dragShadow?.Destroy();
+        dragShadow = null;
+    }
+
+    private void Follow(PointerEvent pointer)
+    {
+        Event.rawPoint = pointer.Position;
+        if (DraggingPlane is { } plane && ScreenPlane.ToWorld(plane, pointer.Position, pointer.PressCamera) is { } point)
+        {
+            Event.globalPoint = point;
+            dragShadow?.SetGlobalPosition(point);
+            dragShadow?.SetGlobalRotation(plane.Rotation);
+        }
+
+        Locate(pointer);
+    }
+
+    private void Report(int action)
+    {
+        Event.action = action;
+        onDrag?.Invoke(Target, Event);
+    }
+}

@@ -1,0 +1,219 @@
+using Quorvel.Engine.Input;
+
+namespace Quorvel.Game.Framework;
+
+public partial class SceneBase
+{
+    // The screens that wait below the current one, deactivated.
+    private static readonly Stack<LoadedScene> sceneStack = [];
+
+    private readonly List<SceneObject> _asleep = [];
+    private Intent intent = new();
+    private Intent? result;
+    private bool allowSceneStack;
+    [NotCopied] private int requestCode;
+    [NotCopied] private int resultCode;
+    [NotCopied] private bool callFinish;
+    [NotCopied] private bool isFinished;
+
+    /// <summary>Closes every screen and opens one alone, with all services started afresh.</summary>
+    public static void StartNewScene(string sceneName)
+    {
+        sceneStack.Clear();
+        foreach (var open in Scenes.All.Where(static open => open.Name != RESIDENT_SCENE_NAME).ToArray())
+        {
+            if (ControllerOf(open) is { } screen)
+            {
+                screen.onPause();
+                screen.onFinish();
+            }
+
+            Unload(open);
+        }
+
+        AssetManager.UnloadPackages();
+        Scenes.Load(sceneName, alone: true);
+    }
+
+    public static void UnloadScene(string name)
+    {
+        if (Scenes.Find(name) is { } found)
+        {
+            Unload(found);
+        }
+    }
+
+    public static void Reset() => sceneStack.Clear();
+
+    /// <summary>
+    /// Opens another screen. This one waits for its result when it allows stacking, else it ends. A screen that is
+    /// waiting already is opened afresh, and everything above it ends.
+    /// </summary>
+    public void StartScene(string sceneName, Intent? intent, int requestCode)
+    {
+        if (isFinished)
+        {
+            return;
+        }
+
+        isFinished = true;
+        PlayExit(() => Open(sceneName, intent ?? new Intent(), requestCode));
+    }
+
+    /// <summary>Ends this screen in the next frame and hands its result to the one below; the last screen ends the game.</summary>
+    public virtual void Finish() => callFinish = true;
+
+    public void SetResult(int resultCode, Intent? result)
+    {
+        this.resultCode = resultCode;
+        this.result = result;
+    }
+
+    public Intent GetIntent() => intent;
+
+    /// <summary>Keeps this screen while others are open above it.</summary>
+    public void AllowSceneStack(bool allowed) => allowSceneStack = allowed;
+
+    public bool IsFinishing() => callFinish || isFinished;
+
+    private static void Unload(LoadedScene scene)
+    {
+        Scenes.Unload(scene);
+        AssetManager.UnloadUnusedAssets();
+    }
+
+    private void Open(string sceneName, Intent intent, int requestCode)
+    {
+        Find("/EventSystem")?.SetActive(false);
+        intent.SetSceneName(sceneName[(sceneName.LastIndexOf('/') + 1)..]);
+        var isStacking = !DropWaiting(intent.GetSceneName()!) && allowSceneStack;
+        if (!sceneName.Contains('/') || AssetManager.GetPackageName(sceneName) is not { } package)
+        {
+            Load();
+            return;
+        }
+
+        AssetManager.AsyncLoadPackage(package, _ => Load());
+
+        void Load()
+        {
+            var load = Scenes.Load(intent.GetSceneName()!);
+            Runnable.AsyncComplete(load, () => Enter(load.Result, intent, requestCode, isStacking));
+        }
+    }
+
+    /// <summary>Ends the waiting screens down to the named one; false when it is not among them.</summary>
+    private static bool DropWaiting(string name)
+    {
+        if (!sceneStack.Any(waiting => waiting.Name == name))
+        {
+            return false;
+        }
+
+        LoadedScene dropped;
+        do
+        {
+            dropped = sceneStack.Pop();
+            Unload(dropped);
+        }
+        while (dropped.Name != name);
+
+        return true;
+    }
+
+    private void Enter(LoadedScene? next, Intent intent, int requestCode, bool isStacking)
+    {
+        if (next is null || ControllerOf(next) is not { } screen)
+        {
+            GameLog.Error($"The screen {intent.GetSceneName()} cannot be opened.");
+            Stay();
+            return;
+        }
+
+        screen.requestCode = requestCode;
+        screen.intent = intent;
+        onPause();
+        Sleep();
+        if (isStacking)
+        {
+            sceneStack.Push(scene);
+        }
+        else
+        {
+            Unload(scene);
+        }
+
+        Scenes.Activate(next);
+        // Not left to the next frame, which would show the new screen's template before it is filled.
+        screen.Begin();
+    }
+
+    /// <summary>Goes on with this screen after all.</summary>
+    private void Stay()
+    {
+        Find("/EventSystem")?.SetActive(true);
+        isFinished = false;
+        enterAnim?.Play(TransitionAnimation.MODE_IN, this, null);
+    }
+
+    private void Leave()
+    {
+        if (!isFinished)
+        {
+            isFinished = true;
+            PlayExit(ReturnResult);
+        }
+    }
+
+    private void ReturnResult()
+    {
+        onPause();
+        onFinish();
+        Find("/EventSystem")?.SetActive(false);
+        if (!sceneStack.TryPop(out var below))
+        {
+            App.Quit();
+            return;
+        }
+
+        var screen = ControllerOf(below)!;
+        screen.WakeUp();
+        Scenes.Activate(below);
+        screen.isFinished = false;
+        screen.onSceneResult(requestCode, resultCode, result);
+        screen.Show();
+        Unload(scene);
+    }
+
+    private void Sleep()
+    {
+        foreach (var root in scene.Roots.Where(static root => root.ActiveSelf))
+        {
+            _asleep.Add(root);
+            root.SetActive(false);
+        }
+    }
+
+    private void WakeUp()
+    {
+        Find("/EventSystem")?.SetActive(true);
+        foreach (var root in _asleep)
+        {
+            root.SetActive(true);
+        }
+
+        _asleep.Clear();
+    }
+
+    private void PlayExit(Action then)
+    {
+        if (exitAnim is null)
+        {
+            then();
+        }
+        else
+        {
+            exitAnim.Play(TransitionAnimation.MODE_OUT, this, then);
+        }
+    }
+}

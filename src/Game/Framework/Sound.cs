@@ -1,0 +1,195 @@
+using Quorvel.Engine.Animation;
+
+namespace Quorvel.Game.Framework;
+
+/// <summary>
+/// Plays music, effects, voices and the announcer's system voice. Sounds are asset paths, or streams that say how several
+/// of them follow each other.
+/// </summary>
+public sealed partial class Sound : Module
+{
+    private const float FadeSeconds = 1;
+    private const float SeScale = 0.6f;
+
+    private static AudioObject? bgm;
+    private static AudioObject? sysVoice;
+    private static AudioObjectPool? sePool;
+    private static AudioObjectPool? voicePool;
+
+    private static float bgmVolume;
+    private static float bgmMasterVolume;
+    private static float seVolume;
+    private static float voiceVolume;
+    private static float sysVoiceVolume;
+    private static string? currBgmResource;
+
+    static Sound() => Reset();
+
+    public static void SetBgmVolume(float volume)
+    {
+        bgmVolume = volume;
+        bgm?.SetVolume(GetBgmVolume());
+    }
+
+    /// <summary>A factor on the music's volume, by which cut-ins silence it for a while.</summary>
+    public static void SetBgmMasterVolume(float volume)
+    {
+        bgmMasterVolume = volume;
+        bgm?.SetVolume(GetBgmVolume());
+    }
+
+    public static float GetBgmVolume() => bgmVolume * bgmMasterVolume;
+
+    public static float GetBgmMasterVolume() => bgmMasterVolume;
+
+    public static void SetSeVolume(float volume) => seVolume = volume * SeScale;
+
+    public static void SetVoiceVolume(float volume) => voiceVolume = volume;
+
+    public static void SetSysVoiceVolume(float volume)
+    {
+        sysVoiceVolume = volume;
+        sysVoice?.SetVolume(volume);
+    }
+
+    /// <summary>
+    /// Changes the music: what plays fades out first. The path started last is ignored, also after
+    /// <see cref="StopBgm"/>.
+    /// </summary>
+    public static void PlayBgm(string? resourcePath, bool loop)
+    {
+        if (resourcePath is null || resourcePath == currBgmResource || bgm is null)
+        {
+            return;
+        }
+
+        if (bgm.IsPlay())
+        {
+            StopBgm(() => PlayBgm(resourcePath, loop));
+            return;
+        }
+
+        currBgmResource = resourcePath;
+        bgm.Play(resourcePath, null);
+        bgm.SetLoop(loop);
+        FadeBgm(bgm, 1);
+    }
+
+    public static void StopBgm(Action? callback = null)
+    {
+        if (bgm is { } music && music.IsPlay())
+        {
+            FadeBgm(music, 0).Then(() =>
+            {
+                music.Stop();
+                callback?.Invoke();
+            });
+        }
+        else
+        {
+            callback?.Invoke();
+        }
+    }
+
+    /// <summary>Plays an effect and returns its source. The fifth at a time takes over the source of the oldest.</summary>
+    public static AudioObject? PlaySe(string? resourcePath, Action? callback = null, bool loop = false) =>
+        Play(sePool, seVolume, resourcePath, callback, loop);
+
+    public static void PlaySe(SoundStream? stream, Action? onComplete = null) =>
+        Play(stream, seVolume, static (path, done) => PlaySe(path, done), onComplete);
+
+    public static void StopSe() => sePool?.RecycleAll();
+
+    /// <summary>Plays a character's voice and returns its source, as <see cref="PlaySe(string?, Action?, bool)"/> does.</summary>
+    public static AudioObject? PlayVoice(string? resourcePath, Action? callback = null, bool loop = false) =>
+        Play(voicePool, voiceVolume, resourcePath, callback, loop);
+
+    public static void PlayVoice(SoundStream? stream, Action? onComplete = null) =>
+        Play(stream, voiceVolume, static (path, done) => PlayVoice(path, done), onComplete);
+
+    public static void StopVoice() => voicePool?.RecycleAll();
+
+    /// <summary>Lets the announcer speak. An interrupted line never calls back.</summary>
+    public static void PlaySysVoice(string? resourcePath, Action? callback = null)
+    {
+        if (resourcePath is null || sysVoiceVolume <= 0 || sysVoice is null)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        sysVoice.Stop();
+        sysVoice.Play(resourcePath, () => callback?.Invoke());
+    }
+
+    public static void PlaySysVoice(SoundStream? stream, Action? onComplete = null) =>
+        Play(stream, sysVoiceVolume, static (path, done) => PlaySysVoice(path, done), onComplete);
+
+    public static new void Reset()
+    {
+        bgm = sysVoice = null;
+        sePool = voicePool = null;
+        bgmVolume = seVolume = voiceVolume = sysVoiceVolume = 0.5f;
+        bgmMasterVolume = 0.6f;
+        currBgmResource = null;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // The new source is silent, so any music may start.
+        currBgmResource = null;
+        bgm = Need<AudioObject>("BgmAudioSource");
+        bgm.SetVolume(GetBgmVolume());
+        bgm.SetLoop(true);
+        sysVoice = Need<AudioObject>("SystemVoiceAudioSource");
+        sysVoice.SetVolume(sysVoiceVolume);
+        sePool = Need<AudioObjectPool>("SeAudioSource");
+        voicePool = Need<AudioObjectPool>("VoiceAudioSource");
+    }
+
+    private static Tween FadeBgm(AudioObject music, float to)
+    {
+        // Silenced music does not tell how far a fade was.
+        var from = GetBgmVolume() > 0 ? music.GetVolume() / GetBgmVolume() : 1;
+        return Tweens.Value(music, from, to, FadeSeconds, part => music.SetVolume(GetBgmVolume() * part)).Ease(Easing.OutCubic);
+    }
+
+    private static AudioObject? Play(AudioObjectPool? pool, float volume, string? resourcePath, Action? callback, bool loop)
+    {
+        if (pool is null)
+        {
+            callback?.Invoke();
+            return null;
+        }
+
+        var source = pool.Get();
+        if (resourcePath is null || volume <= 0)
+        {
+            pool.Recycle(source);
+            callback?.Invoke();
+            return source;
+        }
+
+        source.SetVolume(volume);
+        source.SetLoop(loop);
+        source.Play(resourcePath, () =>
+        {
+            pool.Recycle(source);
+            callback?.Invoke();
+        });
+        return source;
+    }
+
+    private static void Play(SoundStream? stream, float volume, PlayMethod play, Action? onComplete)
+    {
+        if (stream is not null && volume > 0)
+        {
+            PlaySoundStream(stream.GetRoot(), play, onComplete);
+        }
+        else
+        {
+            onComplete?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Quorvel.Engine.Input;
+
+namespace Quorvel.Game.Framework;
+
+/// <summary>Scrolls whole pages, which are the children of its content: a flick turns one, a slow drag settles on the nearest.</summary>
+public class ViewPager : ScrollView
+{
+    /// <summary>How many inches the pointer must move in the last step of a flick.</summary>
+    public const float SWIPE_VELOCITY_THRESHOLD = 0.01f;
+
+    private OnPageSelected? onPageSelected;
+    private bool startSmoothScroll;
+    private int currItem;
+
+    public ViewPager(SceneObject obj) : base(obj)
+    {
+    }
+
+    public ViewPager(string path) : base(path)
+    {
+    }
+
+    public delegate void OnPageSelected(int position);
+
+    public void SetOnPageSelectedListener(OnPageSelected? listener) => onPageSelected = listener;
+
+    public int ItemCount() => (GetContentView() ?? FindView("Content"))?.GetChildCount() ?? 0;
+
+    /// <summary>Goes to a page, the first or last one for a position outside, and tells the listener on arrival.</summary>
+    public void SetCurrentItem(int position, bool smoothScroll)
+    {
+        var last = ItemCount() - 1;
+        position = Math.Min(Math.Max(position, 0), last);
+        SetScrollPosition(last > 0 ? (float)position / last : 0, smoothScroll);
+        startSmoothScroll = smoothScroll;
+        if (!smoothScroll)
+        {
+            onPageSelected?.Invoke(position);
+        }
+    }
+
+    /// <summary>The page nearest to the window.</summary>
+    public int GetCurrentItem() => (int)((GetScrollPosition() * (ItemCount() - 1)) + 0.5f);
+
+    public override void OnBeginDrag(PointerEvent pointer)
+    {
+        base.OnBeginDrag(pointer);
+        currItem = GetCurrentItem();
+    }
+
+    public override void OnEndDrag(PointerEvent pointer)
+    {
+        base.OnEndDrag(pointer);
+        if (ItemCount() < 2)
+        {
+            return;
+        }
+
+        // Pages follow each other to the right or downward, against the movement of the finger.
+        var isHorizontal = (GetScrollOrientation() & HORIZONTAL) != 0;
+        var moved = isHorizontal ? -pointer.Delta.X : pointer.Delta.Y;
+        var page = GetCurrentItem();
+        if (page == currItem && Math.Abs(moved) >= SWIPE_VELOCITY_THRESHOLD * Display.Dpi)
+        {
+            page += moved > 0 ? 1 : -1;
+        }
+
+        SetCurrentItem(page, true);
+    }
+
+    protected override void onUpdate()
+    {
+        base.onUpdate();
+        if (startSmoothScroll && !IsSmoothScrolling())
+        {
+            startSmoothScroll = false;
+            onPageSelected?.Invoke(GetCurrentItem());
+        }
+    }
+}

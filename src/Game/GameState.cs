@@ -1,0 +1,38 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game;
+
+/// <summary>Everything in the game that belongs to the process, so that another client can start afresh.</summary>
+public static class GameState
+{
+    private static readonly Action[] Resets =
+    [
+        Module.Reset,
+        Runnable.Reset,
+        Loading.Reset,
+        DialogController.Reset,
+        Sound.Reset,
+        ViewCacheGenerator.Reset,
+        SceneBase.Reset,
+        ButtonView.Reset,
+        DragListenerComponent.Reset,
+        ObjectWrapper.DragListenerComponent.Reset,
+        AssetManager.Reset,
+        SaveData.Reset,
+        UnixTime.Reset,
+        Util.Reset,
+        SeData.Reset,
+        NpcDeckData.Reset,
+        PrebuiltDeckDetailData.Reset,
+    ];
+
+    /// <summary>Puts the game back to where a new process starts.</summary>
+    public static void Reset()
+    {
+        foreach (var reset in Resets)
+        {
+            reset();
+        }
+    }
+}

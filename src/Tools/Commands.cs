@@ -1,5 +1,6 @@
 using Quorvel.Engine;
 using Quorvel.Tools.Battles;
+using Quorvel.Tools.Check;
 
 namespace Quorvel.Tools;
 
@@ -8,6 +9,7 @@ internal static class Commands
 {
     private static readonly OrderedDictionary<string, Command> _commands = new()
     {
+        ["check"] = new([], "tells what is wrong in the content, by file and line", CheckCommand.Run),
         ["battle"] = new(["FILE", "MASTERDIR"], "prints what happens in a recorded battle", BattleCommand.Run),
         ["random-battle"] = new(["SEED", "MASTERDIR"], "prints a recorded battle of random legal play", RandomBattleCommand.Run),
     };

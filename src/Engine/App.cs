@@ -21,9 +21,6 @@ public static class App
     /// <summary>The folder of the packages and files that ship with the program.</summary>
     public static string ShippedFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The machine's clipboard; the window supplies it.</summary>
-    public static IClipboard Clipboard { get; set; } = new MemoryClipboard();
-
     /// <summary>Frames a second that the program aims at; 0 for as many as possible.</summary>
     public static int TargetFrameRate { get; set; } = 30;
 
@@ -46,7 +43,6 @@ public static class App
     internal static void Reset()
     {
         (Quitting, FocusChanged, IsQuitting, TargetFrameRate) = (null, null, false, 30);
-        Clipboard = new MemoryClipboard();
         DataFolder = Path.Combine(Path.GetTempPath(), "quorvel");
         ShippedFolder = Path.Combine(AppContext.BaseDirectory, "content");
     }

@@ -6,6 +6,9 @@ public static class PlatformServices
     /// <summary>Keeps small secrets.</summary>
     public static IProtectedStorage Storage { get; set; } = new Nothing();
 
+    /// <summary>What the player copied last.</summary>
+    public static IClipboard Clipboard { get; set; } = new Nothing();
+
     /// <summary>Opens pages and mail outside the game.</summary>
     public static IBrowser Browser { get; set; } = new Nothing();
 
@@ -24,13 +27,16 @@ public static class PlatformServices
     internal static void Reset()
     {
         var nothing = new Nothing();
-        (Storage, Browser, Sleep, Analytics, Social, PushToken) = (nothing, nothing, nothing, nothing, nothing, null);
+        (Storage, Clipboard, Browser, Sleep, Analytics, Social, PushToken) =
+            (nothing, nothing, nothing, nothing, nothing, nothing, null);
     }
 
-    /// <summary>Keeps secrets in memory and does nothing else.</summary>
-    private sealed class Nothing : IProtectedStorage, IBrowser, ISleepControl, IAnalytics, ISocialSignIn
+    /// <summary>Keeps secrets and copied text in memory and does nothing else.</summary>
+    private sealed class Nothing : IProtectedStorage, IClipboard, IBrowser, ISleepControl, IAnalytics, ISocialSignIn
     {
         private readonly Dictionary<string, string> _secrets = [];
+
+        public string Text { get; set; } = "";
 
         public string? Read(string name) => _secrets.GetValueOrDefault(name);
 

@@ -1,10 +1,12 @@
+using Quorvel.Engine.Platform;
+
 namespace Quorvel.Game.Framework;
 
 public static class ClipboardCtrl
 {
     public static string ClipboardString
     {
-        get => App.Clipboard.Text;
-        set => App.Clipboard.Text = value;
+        get => PlatformServices.Clipboard.Text;
+        set => PlatformServices.Clipboard.Text = value;
     }
 }

@@ -1,4 +1,4 @@
-namespace Quorvel.Engine;
+namespace Quorvel.Engine.Platform;
 
 /// <summary>The text that the player cut or copied last.</summary>
 public interface IClipboard

@@ -1,3 +1,5 @@
+using Quorvel.Game.Net;
+
 namespace Quorvel.Game;
 
 /// <summary>Assembles the whole game from its options and ends it cleanly. One client lives in a process at a time.</summary>
@@ -7,6 +9,7 @@ public sealed class Client : IDisposable
     {
         App.DataFolder = options.DataFolder;
         App.ShippedFolder = options.ShippedFolder;
+        Define.SetServer(options.Server);
         Scenes.Load(options.FirstScene, alone: true);
     }
 

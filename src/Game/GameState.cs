@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Net;
 
 namespace Quorvel.Game;
 
@@ -19,6 +20,14 @@ public static class GameState
         DragListenerComponent.Reset,
         ObjectWrapper.DragListenerComponent.Reset,
         AssetManager.Reset,
+        AssetManager.FileDataBase.Reset,
+        DownloadManager.Reset,
+        HttpRequest.Reset,
+        ApiRequest.Reset,
+        UnhandledExceptionHandler.Reset,
+        FCM.Reset,
+        Startup.Reset,
+        Define.Reset,
         SaveData.Reset,
         UnixTime.Reset,
         Util.Reset,

@@ -1,0 +1,139 @@
+using System.Security.Cryptography;
+using System.Text;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Framework;
+
+public static partial class AssetManager
+{
+    /// <summary>
+    /// Remembers the hashes of downloaded files, so that packages are not hashed at every sync. The comparison's worker
+    /// and the main thread both use it; the file is written by the main thread, a second after the last change.
+    /// </summary>
+    public static class FileDataBase
+    {
+        private const int WRITER_DELAY = 1000;
+        private const string AllAssets = ".";
+
+        private static readonly Lock guard = new();
+        private static JSONClass? fileData;
+        private static Routine? delaydWrite;
+
+        private static string CachePath => Path.Combine(App.DataFolder, "assets");
+
+        /// <summary>The file's hash, or null when there is no such file. Master files are always hashed anew.</summary>
+        public static string? GetFileHash(string path, int size)
+        {
+            // A record says nothing about a file that was deleted or cut short since.
+            var file = new FileInfo(path);
+            if (!file.Exists)
+            {
+                return null;
+            }
+
+            return !path.Contains("master/") && file.Length == size && Recorded(path) is { } known ? known : ComputeFileHash(path);
+        }
+
+        public static void SetFileHash(string path, string hash)
+        {
+            lock (guard)
+            {
+                var record = Data()[path];
+                if (record != null && record["hash"].Value == hash)
+                {
+                    return;
+                }
+
+                Data()[path]["hash"] = hash;
+            }
+
+            Runnable.Post(Save);
+        }
+
+        public static void RemoveFileData(string path)
+        {
+            lock (guard)
+            {
+                if (Data().Remove(path) == null)
+                {
+                    return;
+                }
+            }
+
+            Runnable.Post(Save);
+        }
+
+        public static string ComputeHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+
+        public static string? GetAllAssetsHash() => Recorded(AllAssets);
+
+        public static void SetAllAssetsHash(string hash) => SetFileHash(AllAssets, hash);
+
+        public static void Reset() => (fileData, delaydWrite) = (null, null);
+
+        private static string? Recorded(string path)
+        {
+            lock (guard)
+            {
+                var record = Data()[path];
+                return record == null ? null : record["hash"].Value;
+            }
+        }
+
+        private static string? ComputeFileHash(string path)
+        {
+            try
+            {
+                using var file = File.OpenRead(path);
+                var hash = Convert.ToHexStringLower(MD5.HashData(file));
+                SetFileHash(path, hash);
+                return hash;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                GameLog.Error("Error: GetFileHash " + failure.Message);
+                return null;
+            }
+        }
+
+        private static JSONClass Data() => fileData ??= Load();
+
+        private static JSONClass Load()
+        {
+            try
+            {
+                return File.Exists(CachePath) && JSONObject.Parse(File.ReadAllText(CachePath)) is JSONClass known ? known : new();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException)
+            {
+                return new();
+            }
+        }
+
+        private static void Save()
+        {
+            Runnable.Cancel(delaydWrite);
+            delaydWrite = Runnable.Delay(Write, WRITER_DELAY);
+        }
+
+        private static void Write()
+        {
+            string text;
+            lock (guard)
+            {
+                text = Data().ToString();
+            }
+
+            try
+            {
+                File.WriteAllText(CachePath + ".tmp", text);
+                File.Move(CachePath + ".tmp", CachePath, overwrite: true);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                // The next change writes again.
+                GameLog.Info("The hashes of downloaded files could not be written.");
+            }
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using System.Text;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Net;
+
+public static partial class ApiRequest
+{
+    /// <summary>One call from its sending to the end of its handling. A retry sends the same again, nonce included.</summary>
+    private sealed class Call(
+        string api, JSONObject? data, OnResponse callback, OnError? onError, HttpRequest.Header? header, bool isPost)
+    {
+        private HttpRequest.Header? header = header;
+        private long t1;
+
+        public void Send()
+        {
+            Loading.StartLoading(false);
+            if (isPost)
+            {
+                var body = data!.ToString();
+                header ??= Sign(body);
+                t1 = UnixTime.MSec();
+                HttpRequest.Post(Define.API_SRV_URL + api, body, header, OnReply);
+            }
+            else
+            {
+                t1 = UnixTime.MSec();
+                HttpRequest.Get(Define.API_SRV_URL + api + Query(), null, header ?? baseHeader, OnReply);
+            }
+        }
+
+        private static HttpRequest.Header Sign(string body)
+        {
+            var signed = new HttpRequest.Header();
+            var nonce = GenerateNonce(0);
+            signed.Set("QV-Nonce", nonce);
+            signed.Set("QV-Signature", GenerateSignature(body, nonce));
+            signed.Merge(baseHeader);
+            return signed;
+        }
+
+        private string Query()
+        {
+            if (data == null)
+            {
+                return "";
+            }
+
+            var query = new StringBuilder("?");
+            for (var i = 0; i < data!.Count; i++)
+            {
+                query.Append(i == 0 ? "" : "&").Append(data.Key(i)).Append('=').Append(Uri.EscapeDataString(data[i].Value));
+            }
+
+            return query.ToString();
+        }
+
+        private void OnReply(Dictionary<string, string>? reply, string response, string? error)
+        {
+            if (error is null)
+            {
+                AcceptServerTime(reply, UnixTime.MSec() - t1);
+            }
+
+            Loading.StopLoading();
+            var root = ParseReply(response);
+            if (error is null && root != null && root!["error"] == null)
+            {
+                AcceptAssetTime(reply);
+                callback(root);
+            }
+            else if (root == null || root!["error"] == null)
+            {
+                ShowRetryInformationDialog("サーバーに接続できません", Send);
+            }
+            else
+            {
+                HandleError(root);
+            }
+        }
+
+        private void HandleError(JSONObject root)
+        {
+            var error = root["error"];
+            LogError(api, root);
+            if (onError?.Invoke(error) == true)
+            {
+                return;
+            }
+
+            switch (error["code"].AsInt)
+            {
+                case IN_MAINTENANCE:
+                    ShowMaintenanceDialog(error);
+                    break;
+                case IN_OUT_OF_DATE:
+                    ShowVersionUpDialog(error);
+                    break;
+                default:
+                    if (error["httpcode"].AsInt < 500)
+                    {
+                        ShowErrorDialog(error, GoToTitle);
+                    }
+                    else
+                    {
+                        ShowRetryDialog(error["message"].Value, Send);
+                    }
+
+                    break;
+            }
+        }
+    }
+
+    private static JSONObject? ParseReply(string response)
+    {
+        try
+        {
+            return JSONObject.Parse(response);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    private static void LogError(string api, JSONObject root)
+    {
+        // A query can carry account ids and proofs.
+        var debug = root["debug"];
+        GameLog.Error($"ApiError {api.Split('?')[0]}: {root["error"]} debug={(debug == null ? "" : debug.ToString())}");
+    }
+}

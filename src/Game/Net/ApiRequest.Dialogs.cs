@@ -1,0 +1,84 @@
+using Quorvel.Engine.Platform;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Net;
+
+public static partial class ApiRequest
+{
+    private const string Information = "インフォメーション";
+
+    /// <summary>Shows the server's message and runs the action once the dialog has closed, however that came.</summary>
+    public static void ShowErrorDialog(JSONObject error, Action? onClick)
+    {
+        var dialog = CreateErrorDialog(error["message"].Value);
+        dialog.SetOnCloseListener(() => onClick?.Invoke());
+        dialog.Show();
+    }
+
+    public static void ShowRetryDialog(string error, Action onClick) => ShowRetry(null, error, onClick);
+
+    public static void ShowRetryInformationDialog(string error, Action onClick) =>
+        ShowRetry(Information, error, onClick);
+
+    public static void ShowMaintenanceDialog(JSONObject error)
+    {
+        var dialog = CreateErrorDialog(error["message"].Value);
+        dialog.SetTitle(Information);
+        dialog.SetPositiveButton("公式Twitter", null);
+        CloseToPage(dialog, Define.OFFICIAL_TWITTER_URL);
+    }
+
+    public static void ShowVersionUpDialog(JSONObject error)
+    {
+        var dialog = CreateErrorDialog(error["message"].Value);
+        dialog.SetTitle(Information);
+        CloseToPage(dialog, Define.STORE_URL);
+    }
+
+    /// <summary>True when a text has 1 to max characters; otherwise a dialog says what is wrong.</summary>
+    public static bool CheckInputText(string text, int max)
+    {
+        var problem = text.Length == 0 ? "1文字以上入力してください"
+            : text.Length > max ? $"最大{max}文字までです"
+            : null;
+        if (problem is not null)
+        {
+            CreateErrorDialog(problem).Show();
+        }
+
+        return problem is null;
+    }
+
+    private static void ShowRetry(string? title, string message, Action onClick)
+    {
+        var dialog = CreateErrorDialog(message);
+        if (title is not null)
+        {
+            dialog.SetTitle(title);
+        }
+
+        dialog.SetPositiveButton("リトライ", onClick);
+        dialog.SetNegativeButton(null, GoToTitle);
+        dialog.SetOnCancelListener(GoToTitle);
+        dialog.Show();
+    }
+
+    private static void CloseToPage(ErrorDialog dialog, string page)
+    {
+        dialog.SetOnCloseListener(() =>
+        {
+            PlatformServices.Browser.Open(new(page));
+            GoToTitle();
+        });
+        dialog.Show();
+    }
+
+    private static ErrorDialog CreateErrorDialog(string message)
+    {
+        var dialog = DialogController.CreateDialog<ErrorDialog>();
+        dialog.SetMessage(message);
+        return dialog;
+    }
+
+    private static void GoToTitle() => SceneBase.StartNewScene("Title");
+}

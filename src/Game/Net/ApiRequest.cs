@@ -1,0 +1,83 @@
+using System.Security.Cryptography;
+using System.Text;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>The one client of the game's API: every call of every screen and store goes through it.</summary>
+public static partial class ApiRequest
+{
+    private const int NONCE_LENGTH = 20;
+    private const int NONCE_RETRY_LIMIT = 4;
+
+    private static HttpRequest.Header baseHeader = CreateBaseHeader();
+    private static string prevNonce = "";
+    private static byte[] privateKey = [];
+
+    /// <summary>Gets the error of a refused call; true when the caller has dealt with it.</summary>
+    public delegate bool OnError(JSONObject error);
+
+    /// <summary>The shared headers themselves, not a copy.</summary>
+    public static HttpRequest.Header GetBaseHeader() => baseHeader;
+
+    /// <summary>Sends a signed POST; with a header set of the caller's own it goes out unsigned.</summary>
+    public static void Post(
+        string api, JSONObject? data, OnResponse callback, OnError? onError = null, HttpRequest.Header? header = null) =>
+        new Call(api, data == null ? new JSONClass() : data!, callback, onError, header, isPost: true).Send();
+
+    public static void Get(string api, OnResponse callback, OnError? onError = null) => Get(api, null, callback, onError);
+
+    /// <summary>Sends a GET whose query holds the members of an object.</summary>
+    public static void Get(
+        string api, JSONObject? data, OnResponse callback, OnError? onError = null, HttpRequest.Header? header = null) =>
+        new Call(api, data, callback, onError, header, isPost: false).Send();
+
+    /// <summary>A number that was never used before. The server answers a repeated one with the reply it gave then.</summary>
+    public static string GenerateNonce(int retry)
+    {
+        while (true)
+        {
+            var nonce = Util.Bin2Hex(RandomNumberGenerator.GetBytes(NONCE_LENGTH));
+            if (nonce != prevNonce)
+            {
+                prevNonce = nonce;
+                return nonce;
+            }
+
+            if (retry++ >= NONCE_RETRY_LIMIT)
+            {
+                throw new InvalidOperationException("GenerateNonce: over retry limit");
+            }
+        }
+    }
+
+    public static string GenerateSignature(string query, string nonce)
+    {
+        var inner = ComputeHash(Encoding.UTF8.GetBytes(query), Util.Hex2Bin(nonce));
+        return Util.Bin2Hex(ComputeHash(inner, privateKey));
+    }
+
+    // The game's servers fix HMAC-SHA1.
+#pragma warning disable CA5350
+    public static byte[] ComputeHash(byte[] data, byte[] key) => HMACSHA1.HashData(key, data);
+#pragma warning restore CA5350
+
+    public static string ComputeHash(string data, string key) =>
+        Util.Bin2Hex(ComputeHash(Encoding.UTF8.GetBytes(data), Encoding.UTF8.GetBytes(key)));
+
+    public static void Reset()
+    {
+        baseHeader = CreateBaseHeader();
+        (prevNonce, privateKey, uuid) = ("", [], null);
+        (serverUpdateTime, serverTime, assetLastUpdateTime) = (-1, 0, 0);
+    }
+
+    private static HttpRequest.Header CreateBaseHeader()
+    {
+        var header = new HttpRequest.Header();
+        header.Set("Accept", "application/json");
+        header.Set("User-Agent", $"QV/{App.Version} {Environment.OSVersion} desktop");
+        header.Set("Content-Type", "application/json");
+        return header;
+    }
+}

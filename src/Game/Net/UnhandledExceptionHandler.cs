@@ -1,0 +1,63 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>Reports the first exception of a run with the log lines before it, and ends the game.</summary>
+public sealed class UnhandledExceptionHandler : Module
+{
+    public const int BACKLOG_COUNT = 10;
+
+    private static readonly List<EngineLog> backLog = [];
+    private static int errorCount;
+    private static int _mainThread;
+
+    public static new void Reset()
+    {
+        backLog.Clear();
+        errorCount = 0;
+    }
+
+    protected override void OnStart()
+    {
+        _mainThread = Environment.CurrentManagedThreadId;
+        GameLog.Written += HandleLog;
+        base.OnStart();
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameLog.Written -= HandleLog;
+        base.OnDestroyed();
+    }
+
+    private static void HandleLog(LogRecord record)
+    {
+        if (Environment.CurrentManagedThreadId != _mainThread)
+        {
+            return;
+        }
+
+        backLog.Add(new(record.Message, record.StackTrace, TypeName(record.Level)));
+        if (backLog.Count > BACKLOG_COUNT)
+        {
+            backLog.RemoveAt(0);
+        }
+
+        if (record.Level == LogLevel.Exception && errorCount == 0)
+        {
+            errorCount = 1;
+            ApiRequest.SendError(backLog);
+            ShowFatalError();
+        }
+    }
+
+    private static string TypeName(LogLevel level) => level == LogLevel.Info ? "Log" : level.ToString();
+
+    private static void ShowFatalError()
+    {
+        var dialog = DialogController.CreateDialog<ErrorDialog>();
+        dialog.SetMessage("予期せぬエラーが発生しました。アプリケーションを終了します");
+        dialog.SetPositiveButton(null, App.Quit);
+        dialog.Show();
+    }
+}

@@ -1,7 +1,6 @@
 using System.Net;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
-using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Content;
 using Quorvel.Server.Platform;
@@ -33,7 +32,9 @@ public sealed class LocalServer : IAsyncDisposable
         var server = new LocalServer(new World(options), database);
         try
         {
+            await server.ForgetBattlesAsync();
             await server._application.StartAsync();
+            server._world.Tickets.Address = server.Address;
             return server;
         }
         catch (IOException e) when (e.InnerException is AddressInUseException)
@@ -48,13 +49,9 @@ public sealed class LocalServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Changes a player from outside the game, as tests and tools do to begin where they want.</summary>
-    public Task ChangeAsync(int player, Action<IPlayerScope> change) => _database.RunAsync(records => records.Attempt(() =>
-    {
-        var found = records.Players.Find(player) ?? throw new ArgumentException($"There is no player {player}.", nameof(player));
-        change(new PlayerScope(found, _world.Master, _world.Clock.GetUtcNow().ToUnixTimeSeconds()));
-        return true;
-    }));
+    /// <summary>Changes what is stored from outside the game, as tests and tools do to begin where they want.</summary>
+    public Task ChangeAsync(Action<Call> change) =>
+        _database.ChangeAsync(records => change(new Call(_world, records, Arguments.None)));
 
     public async ValueTask DisposeAsync()
     {
@@ -63,6 +60,10 @@ public sealed class LocalServer : IAsyncDisposable
         _database.Dispose();
         _world.Dispose();
     }
+
+    /// <summary>Battles live in memory: those that were open when the server ended are over without a result.</summary>
+    private Task ForgetBattlesAsync() =>
+        _database.ChangeAsync(records => records.Players.All().ForEach(player => player.Battle = null));
 
     private static WebApplication Build(World world, Database database)
     {

@@ -2,6 +2,7 @@ using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Content;
 using Quorvel.Server.Master;
+using Quorvel.Server.Online;
 using Quorvel.Server.Platform;
 
 namespace Quorvel.Server;
@@ -21,6 +22,10 @@ public sealed class World(ServerOptions options) : IDisposable
     public AssetFolder Assets { get; } = new(options.AssetFolder ?? options.ContentFolder);
 
     public MasterTables Master { get; } = new(options);
+
+    public Tickets Tickets { get; } = new(options.Clock);
+
+    public Rooms Rooms { get; } = new();
 
     public StoreKey StoreKey { get; } = new(options.DataFolder);
 

@@ -1,3 +1,5 @@
+using Quorvel.Server.Accounts;
+using Quorvel.Server.Api;
 using Quorvel.Server.Items;
 
 namespace Quorvel.Server.Tests;
@@ -61,11 +63,16 @@ public sealed class TestServer : IAsyncDisposable
     }
 
     /// <summary>Gives things as the game would, without having to earn them.</summary>
-    public async Task GiveAsync(TestClient client, params Item[] items)
+    public Task GiveAsync(TestClient client, params Item[] items) =>
+        ChangeAsync(client, scope => Array.ForEach(items, item => scope.Grant(item, new Source("テスト"))));
+
+    public async Task ChangeAsync(TestClient client, Action<IPlayerScope> change)
     {
         var id = (await client.GetAsync("player_get"))["id"].AsInt;
-        await _server.ChangeAsync(id, scope => Array.ForEach(items, item => scope.Grant(item, new Source("テスト"))));
+        await _server.ChangeAsync(call => change(call.FindPlayer(id)!));
     }
+
+    public Task ChangeAsync(Action<Call> change) => _server.ChangeAsync(change);
 
     public async ValueTask DisposeAsync()
     {

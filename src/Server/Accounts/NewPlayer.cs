@@ -1,6 +1,7 @@
 using Quorvel.Server.Api;
 using Quorvel.Server.Cards;
 using Quorvel.Server.Decks;
+using Quorvel.Server.Friends;
 using Quorvel.Server.Items;
 using Quorvel.Server.Master;
 using Quorvel.Server.Missions;
@@ -56,6 +57,7 @@ public static class NewPlayer
         {
             scope.Send(gift.Message, gift.Items);
         }
+        scope.GreetNewPlayer();
         scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
         return player;
     }

@@ -1,8 +1,12 @@
+using System.Text.Json.Serialization;
+using Quorvel.Server.Battles;
 using Quorvel.Server.Cards;
 using Quorvel.Server.Decks;
+using Quorvel.Server.Friends;
 using Quorvel.Server.Home;
 using Quorvel.Server.Items;
 using Quorvel.Server.Missions;
+using Quorvel.Server.Quests;
 using Quorvel.Server.Shop;
 
 namespace Quorvel.Server.Accounts;
@@ -69,12 +73,48 @@ public sealed class Player
 
     public List<Purchase> Purchases { get; init; } = [];
 
+    public Dictionary<int, Relation> Relations { get; init; } = [];
+
+    /// <summary>Players whose requests are hidden.</summary>
+    public SortedSet<int> Blocked { get; init; } = [];
+
+    /// <summary>The players that this one respects.</summary>
+    public List<int> Follows { get; init; } = [];
+
+    public SortedSet<int> Followers { get; init; } = [];
+
+    public BattleRecord Ranked { get; init; } = new();
+
+    /// <summary>Records in the other events, by their ids.</summary>
+    public Dictionary<int, BattleRecord> Events { get; init; } = [];
+
+    /// <summary>The best streak over all kinds of battle.</summary>
+    public int BestStreak { get; set; }
+
+    /// <summary>The battle that is open.</summary>
+    public OpenBattle? Battle { get; set; }
+
+    /// <summary>The result of the last battle, until the client has collected it.</summary>
+    public BattleResult? Result { get; set; }
+
+    /// <summary>The quest that is open.</summary>
+    public OpenQuest? Quest { get; set; }
+
+    /// <summary>How often each quest ever entered was cleared.</summary>
+    public SortedDictionary<int, int> Quests { get; init; } = [];
+
     /// <summary>When something last appeared behind a mark of the home screen.</summary>
     public Dictionary<int, long> Badges { get; init; } = [];
 
     public OwnedCard? FindCard(int id) => Cards.Find(card => card.Id == id);
 
     public bool Owns(int card) => FindCard(card) is not null;
+
+    /// <summary>A quest or battle is open, or its result not yet collected.</summary>
+    [JsonIgnore]
+    public bool IsBusy => Quest is not null || Battle is not null || Result is not null;
+
+    public bool IsFriend(int player) => Relations.GetValueOrDefault(player)?.Kind == RelationKind.Friend;
 
     public Deck? FindDeck(int id) => Decks.Find(deck => deck.Id == id);
 

@@ -38,25 +38,38 @@ public static class ProfileCalls
                 recovery = player.Stamina.SecondsUntilFull(call.Now),
             },
             numdeck = level.Decks,
-            state = new { state = 0 },
+            state = ShowState(player),
             title = player.Titles,
             card_id = player.LentCard,
             wallpaper = player.Wallpaper,
-            numfollowed = 0,
+            numfollowed = player.Followers.Count,
             certified = false,
             character_id = player.Character,
             tutorial = player.Tutorials,
             push = player.PushTopics,
             purchase_ids = player.Purchases.Where(purchase => purchase.Order is not null).Select(purchase => purchase.Pack).Distinct(),
             data = player.Data.ToDictionary(entry => entry.Key, entry => new RawJson(entry.Value)),
-            point = 0,
-            win = 0,
-            lose = 0,
-            consecutive_win = 0,
-            consecutive_win_max = 0,
-            win_max = 0,
+            point = player.Ranked.Point,
+            win = player.Ranked.Win,
+            lose = player.Ranked.Lose,
+            consecutive_win = player.Ranked.Streak,
+            consecutive_win_max = player.Ranked.BestStreak,
+            win_max = player.BestStreak,
         };
     }
+
+    /// <summary>Where a client that starts anew has to go on.</summary>
+    private static object ShowState(Player player) => player switch
+    {
+        { Battle: { } battle } => new
+        {
+            state = 3,
+            detail = new { kind = battle.Kind, url = battle.Address, npc = battle.IsAgainstComputer },
+        },
+        { Result: { } result } => new { state = result.IsAbsent ? 5 : 4, detail = new { kind = result.Kind } },
+        { Quest: not null } => new { state = 1 },
+        _ => new { state = 0 },
+    };
 
     /// <summary>Changes one thing of the profile: the one that is sent.</summary>
     [Post("player_set")]

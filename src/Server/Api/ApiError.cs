@@ -33,6 +33,19 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError CrystalsShort = new(202, "クリスタルが足りません");
     public static readonly ApiError ItemsShort = new(203, "アイテムが足りません");
     public static readonly ApiError Closed = new(221, "受付期間が終了しました");
+    public static readonly ApiError RoomUnknown = new(231, "ルームが見つかりません");
+    public static readonly ApiError RoomTaken = new(232, "このルームには入れません");
+    public static readonly ApiError BattleUnknown = new(241, "バトルの記録が見つかりません");
+    public static readonly ApiError BattleClosed = new(243, "このバトルはすでに非公開です");
+
+    public static readonly ApiError PlayerUnknown = new(211, "プレイヤーが見つかりません");
+    public static readonly ApiError FollowLimit = new(251, "リスペクトできる人数の上限です");
+    public static readonly ApiError FriendLimit = new(252, "フレンドの人数が上限です");
+
+    public static readonly ApiError QuestUnknown = new(135, "挑戦できないクエストです");
+    public static readonly ApiError QuestOpen = new(136, "ほかのクエストかバトルの途中です");
+    public static readonly ApiError StaminaShort = new(139, "スタミナが足りません");
+    public static readonly ApiError TicketsShort = new(142, "チケットが足りません");
 
     public static readonly ApiError PurchaseCredited = new(104, "この購入はすでに反映されています");
     public static readonly ApiError PurchaseLimit = new(105, "購入できる上限を超えています");

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Quorvel.Server.Friends;
 using Quorvel.Server.Storage;
 
 namespace Quorvel.Server.Api;
@@ -131,7 +132,9 @@ public sealed class ApiServer(World world, Database database)
             return new AccountCall(world, records, arguments, account);
         }
         var player = account.Player is { } id ? records.Players.Find(id) : null;
-        return new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
+        var call = new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
+        call.AnswerRequests();
+        return call;
     }
 
     private static Arguments Read(MemoryStream body) => Arguments.FromBody(Encoding.UTF8.GetString(Content(body)));

@@ -9,6 +9,8 @@ namespace Quorvel.Server.Api;
 /// </summary>
 public sealed class Arguments(JSONObject values)
 {
+    public static Arguments None => new(new JSONClass());
+
     public static Arguments FromBody(string body)
     {
         try
@@ -21,7 +23,7 @@ public sealed class Arguments(JSONObject values)
         }
     }
 
-    public static Arguments FromQuery(IQueryCollection query) => new Arguments(new JSONClass()).With(query);
+    public static Arguments FromQuery(IQueryCollection query) => None.With(query);
 
     public Arguments With(IQueryCollection query)
     {

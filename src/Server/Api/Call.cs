@@ -1,4 +1,5 @@
 using Quorvel.Server.Accounts;
+using Quorvel.Server.Friends;
 using Quorvel.Server.Master;
 using Quorvel.Server.Storage;
 
@@ -17,6 +18,14 @@ public class Call(World world, Records records, Arguments arguments)
 
     /// <summary>The moment of the call in Unix seconds.</summary>
     public long Now { get; } = world.Clock.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>Somebody who plays here; the neighbours that the server plays are not among them.</summary>
+    public PlayerScope? FindPlayer(int id) =>
+        Records.Players.Find(id) is { } player ? new PlayerScope(player, Master, Now) : null;
+
+    /// <summary>What everybody may know of a player or a neighbour.</summary>
+    public Profile? FindProfile(int id) =>
+        Master.Neighbours.Find(id)?.ProfileAt(Now) ?? (FindPlayer(id) is { } scope ? Profile.Of(scope) : null);
 }
 
 /// <summary>A call of a signed-in device.</summary>

@@ -13,9 +13,11 @@ public sealed class Booster(string name, IReadOnlyList<BoosterSale> sales, IRead
 
     public string Name { get; } = name;
 
+    public IReadOnlyList<BoosterSale> Sales { get; } = sales;
+
     public Dictionary<int, Item> Prices { get; } = [];
 
-    public BoosterSale? SaleAt(long time) => sales.FirstOrDefault(sale => sale.Window.Contains(time));
+    public BoosterSale? SaleAt(long time) => Sales.FirstOrDefault(sale => sale.Window.Contains(time));
 
     public int Draw(Random random)
     {
@@ -51,6 +53,9 @@ public sealed class BoosterTable
             booster.Prices[row["repeat"].AsInt] = new Item(row["need"].AsInt, row["amount"].AsInt);
         }
     }
+
+    /// <summary>All times of sale, for the mark of something new.</summary>
+    public IEnumerable<ValidityWindow> Windows => _boosters.Values.SelectMany(booster => booster.Sales).Select(sale => sale.Window);
 
     public Booster? Find(int id) => _boosters.GetValueOrDefault(id);
 

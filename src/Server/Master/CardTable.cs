@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Server.Master;
@@ -5,7 +6,10 @@ namespace Quorvel.Server.Master;
 /// <summary>A card at one evolution level.</summary>
 public sealed record CardLevel(
     int Number, int Suit, int Type, int Rarity, int Race,
-    int ChancePerCopy, int MaxChance, int MaxChanceBonus, int SynthesisGold, int Skin, IReadOnlyList<Item> Yield);
+    int ChancePerCopy, int MaxChance, int MaxChanceBonus, int SynthesisGold, int Skin, IReadOnlyList<Item> Yield)
+{
+    public int Luck(int chance) => GrowthFormula.Luck(chance, MaxChance, MaxChanceBonus);
+}
 
 /// <summary>What the step to the next evolution level takes.</summary>
 public sealed record Evolution(int Chance, int Gold, IReadOnlyList<Item> Items);

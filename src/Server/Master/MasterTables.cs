@@ -20,6 +20,7 @@ public sealed class MasterTables
         Levels = new LevelTable(master);
         Packs = master.Rows("item_pack.json")
             .ToLookup(row => row["id"].AsInt, row => new Item(row["iid"].AsInt, row["icount"].AsInt));
+        UsableItems = master.Keyed("use_item.json").Select(row => row.Id).ToHashSet();
         StarterDecks = Enumerable.Range(1, Characters).ToDictionary(
             character => character,
             character => master.Rows($"character/character{character}.json").Select(row => row["cardId"].AsInt).ToArray());
@@ -28,8 +29,15 @@ public sealed class MasterTables
         Shop = new ShopTables(master);
         Boosters = new BoosterTable(master, own, Cards);
 
+        Quests = new QuestTable(master, own);
+        Events = new EventTable(master);
+        Ranks = new RankTable(master);
+        Neighbours = new NeighbourTable(own, Cards, StarterDecks);
+
         NewPlayer = new NewPlayerTable(own);
         BannedWords = [.. own.Rows("banned_words.json").Select(word => word.Value)];
+        NoticesChanged = new DateTimeOffset(File.GetLastWriteTimeUtc(Path.Combine(options.ContentFolder, "server", "information.json")))
+            .ToUnixTimeSeconds();
         Notices = own.Named("information.json").ToDictionary(notice => notice.Name, notice => notice.Row.Value);
     }
 
@@ -39,6 +47,9 @@ public sealed class MasterTables
 
     /// <summary>What the items that are packs hold, by their ids.</summary>
     public ILookup<int, Item> Packs { get; }
+
+    /// <summary>Items that are used on a quest's board.</summary>
+    public IReadOnlySet<int> UsableItems { get; }
 
     /// <summary>The cards that each character starts with, in slot order.</summary>
     public IReadOnlyDictionary<int, int[]> StarterDecks { get; }
@@ -51,6 +62,14 @@ public sealed class MasterTables
 
     public BoosterTable Boosters { get; }
 
+    public QuestTable Quests { get; }
+
+    public EventTable Events { get; }
+
+    public RankTable Ranks { get; }
+
+    public NeighbourTable Neighbours { get; }
+
     public NewPlayerTable NewPlayer { get; }
 
     /// <summary>Words that no name may hold.</summary>
@@ -58,6 +77,8 @@ public sealed class MasterTables
 
     /// <summary>Names of web pages by the place where the client shows them.</summary>
     public IReadOnlyDictionary<string, string> Notices { get; }
+
+    public long NoticesChanged { get; }
 
     public int SecondsPerStamina => _constants["STAMINA_RECOVERY_SECOND"];
 

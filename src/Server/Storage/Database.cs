@@ -18,6 +18,10 @@ public sealed class Database : IDisposable
             platform integer not null, name text not null, account text not null, salt blob not null, hash blob not null,
             primary key (platform, name)) without rowid;
         create table store_order (id text primary key, account integer not null, product text not null, payload text not null);
+        create table replay (
+            id integer primary key, kind integer not null, time integer not null, seed integer not null, winner integer,
+            closed integer not null, views integer not null, sides text not null, log text not null);
+        create table replay_side (player integer not null, replay integer not null, primary key (player, replay)) without rowid;
         create table reply (
             account integer not null, nonce blob not null, request blob not null,
             status integer not null, body blob not null, time integer not null,
@@ -80,6 +84,12 @@ public sealed class Database : IDisposable
             _turn.Release();
         }
     }
+
+    public Task ChangeAsync(Action<Records> change) => RunAsync(records => records.Attempt(() =>
+    {
+        change(records);
+        return true;
+    }));
 
     public void Dispose()
     {

@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Quorvel.Server.Accounts;
+using Quorvel.Server.Battles;
 using Quorvel.Server.Decks;
 using Quorvel.Server.Platform;
 
@@ -19,6 +20,8 @@ public sealed class Records(SqliteConnection connection, SqliteTransaction trans
     public SocialAccountTable SocialAccounts { get; } = new(connection);
 
     public OrderTable Orders { get; } = new(connection);
+
+    public ReplayTable Replays { get; } = new(connection);
 
     public ReplyTable Replies { get; } = new(connection);
 

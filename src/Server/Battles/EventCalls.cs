@@ -1,0 +1,107 @@
+using Quorvel.Server.Accounts;
+using Quorvel.Server.Api;
+using Quorvel.Server.Master;
+
+namespace Quorvel.Server.Battles;
+
+/// <summary>Where a player stands in the events.</summary>
+public static class EventCalls
+{
+    private const int ListLength = 100;
+    private const int NeighboursInList = 5;
+
+    [Get("battle_schedule_status")]
+    public static object ListRecords(PlayerCall call)
+    {
+        var fought = call.Player.Events.Keys.ToList();
+        return new
+        {
+            statuses = call.Master.Events.All
+                .Where(@event => @event.Window.Contains(call.Now) || fought.Contains(@event.Id))
+                .Select(@event =>
+                {
+                    var record = call.Player.RecordOf(@event);
+                    var (place, classPlace) = call.PlacesIn(@event);
+                    return new
+                    {
+                        id = @event.Id,
+                        win = record.Win,
+                        lose = record.Lose,
+                        consecutive_win = record.Streak,
+                        consecutive_win_max = record.BestStreak,
+                        point = record.Point,
+                        rank_all = place,
+                        rank = classPlace,
+                    };
+                }),
+        };
+    }
+
+    /// <summary>For each event the best players and those around the caller, overall and, where that counts, by class.</summary>
+    [Get("battle_ranking")]
+    public static object ListRankings(PlayerCall call)
+    {
+        var ids = call.Arguments.Text("ids").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var events = call.Arguments.Has("ids")
+            ? call.Master.Events.All.Where(@event => ids.Contains(@event.Id.ToString()))
+            : call.Master.Events.All.Where(@event => @event.Window.Contains(call.Now));
+        return new
+        {
+            ranking = events.SelectMany(@event =>
+            {
+                var ranking = Ranking.Of(call, @event);
+                var rows = Show(call, @event, ranking, 0);
+                return @event.IsRankedByClass
+                    ? rows.Concat(Show(call, @event, ranking.ClassOf(call.Player), call.Master.Ranks.At(call.Player.Ranked.Point).Number))
+                    : rows;
+            }),
+        };
+    }
+
+    /// <summary>The final places in tournaments that have ended, each told once.</summary>
+    [Post("login")]
+    public static object ReportTournaments(PlayerCall call)
+    {
+        var ended = call.Master.Events.All
+            .Where(@event => @event.IsTournament && @event.Window.End != 0 && @event.Window.End <= call.Now)
+            .Where(@event => call.Player.Events.GetValueOrDefault(@event.Id) is { IsReported: false, Win: var win, Lose: var lose } && win + lose > 0)
+            .ToList();
+        return new
+        {
+            ranking = ended.Select(@event =>
+            {
+                call.Player.Events[@event.Id].IsReported = true;
+                var (place, classPlace) = call.PlacesIn(@event);
+                return new { id = @event.Id, rank_all = place, rank = classPlace };
+            }).ToList(),
+        };
+    }
+
+    /// <summary>The player's place overall and among those of the same rank; 0 where there is none.</summary>
+    public static (int Overall, int InClass) PlacesIn(this PlayerCall call, BattleEvent @event)
+    {
+        var ranking = Ranking.Of(call, @event);
+        return (
+            ranking.NumberOf(call.Player.Id),
+            @event.IsRankedByClass ? ranking.ClassOf(call.Player).NumberOf(call.Player.Id) : 0);
+    }
+
+    private static IEnumerable<object> Show(PlayerCall call, BattleEvent @event, Ranking ranking, int rank)
+    {
+        var own = ranking.NumberOf(call.Player.Id);
+        var around = own == 0 ? [] : ranking.Places.Where(place => Math.Abs(place.Number - own) <= NeighboursInList);
+        object Row(string type, Place place) => new
+        {
+            id = @event.Id,
+            type,
+            rank,
+            number = place.Number,
+            point = place.Point,
+            count = place.Battles,
+            win_max = place.BestStreak,
+            rival = place.Profile.ShowTo(call.Player),
+        };
+        return around.Select(place => Row("current", place))
+            .Concat(ranking.Places.Take(ListLength).Select(place => Row("all", place)));
+    }
+}

@@ -1,0 +1,6 @@
+using Quorvel.Server.Master;
+
+namespace Quorvel.Server.Battles;
+
+/// <summary>A battle under way, with the address that leads back into it.</summary>
+public sealed record OpenBattle(int Event, BattleKind Kind, string Address, bool IsAgainstComputer);

@@ -1,0 +1,111 @@
+using Quorvel.Server.Api;
+using Quorvel.Server.Friends;
+using Quorvel.Server.Master;
+
+namespace Quorvel.Server.Battles;
+
+public static class ReplayCalls
+{
+    private const int OfRanked = 1;
+    private const int Own = 2;
+    private const int OfFriends = 3;
+    private const int OfRespected = 4;
+
+    [Get("battle_list")]
+    public static object List(PlayerCall call)
+    {
+        var (player, replays) = (call.Player, call.Records.Replays);
+        var list = call.Arguments.Int("kind") switch
+        {
+            OfRanked => replays.List(BattleKind.Ranked),
+            Own => replays.List([player.Id], withClosed: true),
+            OfFriends => replays.List(player.Relations.Keys.Where(player.IsFriend), withClosed: false),
+            OfRespected => replays.List(player.Follows, withClosed: false),
+            _ => throw new Refusal(ApiError.Invalid),
+        };
+        return list.Select(replay => new
+        {
+            id = replay.Id,
+            view_count = replay.Views,
+            time = replay.Time,
+            closed = replay.IsClosed,
+            winner_id = replay.Winner,
+            players = replay.Sides.Select(ShowInList),
+        });
+    }
+
+    /// <summary>All that it takes to play the battle again.</summary>
+    [Get("battle_detail")]
+    public static object Show(PlayerCall call)
+    {
+        var replay = Find(call);
+        Refusal.If(replay.IsClosed && !IsOwn(call, replay), ApiError.BattleUnknown);
+        call.Records.Replays.AddView(replay.Id);
+        return new
+        {
+            seed = replay.Seed,
+            players = replay.Sides.Select(ShowInBattle),
+            log = new RawJson(call.Records.Replays.ReadLog(replay.Id)),
+        };
+    }
+
+    /// <summary>Hides an own battle from everybody else.</summary>
+    [Post("battle_close")]
+    public static void Close(PlayerCall call)
+    {
+        var replay = Find(call);
+        Refusal.If(!IsOwn(call, replay), ApiError.BattleUnknown);
+        Refusal.If(replay.IsClosed, ApiError.BattleClosed);
+        call.Records.Replays.Close(replay.Id);
+    }
+
+    private static Replay Find(PlayerCall call) =>
+        call.Records.Replays.Find(call.Arguments.Int("id")) ?? throw new Refusal(ApiError.BattleUnknown);
+
+    private static bool IsOwn(PlayerCall call, Replay replay) => replay.Sides.Any(side => side.Profile.Id == call.Player.Id);
+
+    private static object ShowInList(ReplaySide side) => new
+    {
+        id = side.Profile.Id,
+        name = side.Profile.Name,
+        title = side.Profile.Titles,
+        skin_id = side.Profile.Skin,
+        win = side.Profile.Ranked.Win,
+        lose = side.Profile.Ranked.Lose,
+        consecutive_win = side.Profile.Ranked.Streak,
+        consecutive_win_max = side.Profile.Ranked.BestStreak,
+        point = side.Profile.Ranked.Point,
+        login = side.Profile.LastSignIn,
+        numfollow = side.Profile.Followers,
+        life = side.Life,
+        certified = side.Profile.IsCertified,
+        deck = new
+        {
+            id = side.Deck.Id,
+            name = side.Deck.Name,
+            card_id = side.Deck.Thumbnail,
+            sleeve_id = side.Deck.Sleeve,
+            card = ShowCards(side),
+        },
+    };
+
+    private static object ShowInBattle(ReplaySide side) => new
+    {
+        id = side.Profile.Id,
+        name = side.Profile.Name,
+        skin_id = side.Profile.Skin,
+        title = side.Profile.Titles,
+        point = side.Profile.Ranked.Point,
+        win = side.Profile.Ranked.Win,
+        lose = side.Profile.Ranked.Lose,
+        consecutive_win = side.Profile.Ranked.Streak,
+        consecutive_win_max = side.Profile.Ranked.BestStreak,
+        host = side.IsHost,
+        certified = side.Profile.IsCertified,
+        npc = side.IsComputer,
+        deck = new { card = ShowCards(side), sleeve_id = side.Deck.Sleeve },
+    };
+
+    private static object ShowCards(ReplaySide side) =>
+        side.Deck.Cards.Select(card => new { id = card.Id, evolution_count = card.Evolution });
+}

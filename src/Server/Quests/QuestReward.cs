@@ -1,0 +1,80 @@
+using Quorvel.Server.Accounts;
+using Quorvel.Server.Api;
+using Quorvel.Server.Cards;
+using Quorvel.Server.Items;
+using Quorvel.Server.Master;
+using Quorvel.Server.Missions;
+
+namespace Quorvel.Server.Quests;
+
+/// <summary>Everything that a quest brings; the gold stands apart from the items.</summary>
+public sealed record QuestOutcome
+{
+    public IReadOnlyList<Item> Items { get; init; } = [];
+
+    public IReadOnlyList<Item> CardBonus { get; init; } = [];
+
+    public IReadOnlyList<Item> DeckBonus { get; init; } = [];
+
+    public int Experience { get; init; }
+
+    public int Gold { get; init; }
+}
+
+/// <summary>Works out and books what a quest brings.</summary>
+public static class QuestReward
+{
+    private const int MaxBoxes = 99;
+    private const int MaxItems = 999;
+    private const int MaxGold = 99_999;
+
+    // The Redraw cards and the Seven-kill cards, which do not grow.
+    private static readonly int[] FixedNumbers = [2, 7];
+
+    /// <summary>What the board gave comes from the client, so only what this quest can give counts, and within limits.</summary>
+    public static QuestOutcome Settle(PlayerCall call, Quest quest, bool isCleared, IReadOnlyList<Item> found, int boxes)
+    {
+        var random = call.World.Random;
+        var claimed = found.Where(item => item.Count > 0 && quest.BoardItems.Contains(item.Id)).ToList();
+        var gold = (int)Math.Min(MaxGold, claimed.Where(item => item.Id == Item.Gold).Sum(item => (long)item.Count));
+        var items = claimed
+            .Where(item => item.Id != Item.Gold)
+            .Select(item => item with { Count = Math.Min(item.Count, MaxItems) })
+            .ToList();
+
+        var outcome = new QuestOutcome { Items = items, Gold = gold };
+        if (isCleared)
+        {
+            List<Item> Draw(int count) => [.. Enumerable.Range(0, count).Select(_ => quest.Rewards.DrawBox(random))];
+            var deck = DeckCards(call);
+            outcome = new QuestOutcome
+            {
+                Items = [.. items, .. Draw(Math.Clamp(boxes, 0, MaxBoxes))],
+                CardBonus = Draw(quest.CardBonus.Boxes(deck.Count(HasFullChance))),
+                DeckBonus = Draw(quest.DeckBonus.Boxes(deck.Sum(card => card.Level.Luck(card.Owned.Chance)))),
+                Experience = quest.Rewards.Experience,
+                Gold = gold + quest.Rewards.Gold,
+            };
+            call.Player.Quests[quest.Id]++;
+            call.Count(MissionEvent.QuestsCleared, x: quest.Id);
+        }
+
+        var source = new Source("クエスト報酬");
+        IEnumerable<Item> given = [.. outcome.Items, .. outcome.CardBonus, .. outcome.DeckBonus, new Item(Item.Gold, outcome.Gold)];
+        foreach (var item in given.Where(item => item.Count > 0))
+        {
+            call.Grant(item, source);
+        }
+        call.GainExperience(outcome.Experience);
+        return outcome;
+    }
+
+    private static List<(OwnedCard Owned, CardLevel Level)> DeckCards(PlayerCall call) =>
+        [.. (call.Player.FindDeck(call.Player.Quest!.Deck)?.Cards ?? [])
+            .Select(call.Player.FindCard)
+            .OfType<OwnedCard>()
+            .Select(card => (card, call.Master.Cards[card.Id].At(card.Evolution)))];
+
+    private static bool HasFullChance((OwnedCard Owned, CardLevel Level) card) =>
+        card.Owned.Chance >= card.Level.MaxChance && !FixedNumbers.Contains(card.Level.Number);
+}

@@ -1,0 +1,156 @@
+using Quorvel.Server.Accounts;
+using Quorvel.Server.Battles;
+using Quorvel.Server.Master;
+
+namespace Quorvel.Server.Tests.Battles;
+
+public class BattleTests
+{
+    [Fact]
+    public async Task AFestivalWinBringsPointsLotteryAndStamps()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await FightAsync(server, client, 4, BattleKind.Festival, isWin: true);
+        var open = (await client.GetAsync("player_get"))["state"];
+        Assert.Equal((4, 4), (open["state"].AsInt, open["detail"]["kind"].AsInt));
+
+        var result = await client.PostAsync("battle_complete");
+
+        // The rival is three ranks above: 10 points and 6 more.
+        Assert.Equal("[ 10, 6, 0 ]", result["point"].ToString());
+        Assert.Equal((3, 11, 2000000101), (
+            result["lottery"][0]["id"].AsInt, result["bonus"][0]["count"].AsInt, result["rival"]["id"].AsInt));
+        Assert.Equal(6, result["rank_all"].AsInt);
+        Assert.Equal(5011, (await client.GetAsync("player_get"))["gold"].AsInt);
+        Assert.Equal(62, await client.RefusedAsync("battle_complete", "{}"));
+
+        var status = (await client.GetAsync("battle_schedule_status"))["statuses"].Childs.Single(status => status["id"].AsInt == 4);
+        Assert.Equal((1, 16), (status["win"].AsInt, status["point"].AsInt));
+    }
+
+    [Fact]
+    public void StampsComeAgainAtEachIntervalBeyondTheLastStep()
+    {
+        var rally = new StampRally([(10, new Item(1, 1)), (30, new Item(2, 1))], 50);
+
+        Assert.Equal([1, 2, 2, 2], rally.Between(0, 130).Select(item => item.Id));
+        Assert.Equal([2], rally.Between(79, 80).Select(item => item.Id));
+        Assert.Empty(rally.Between(80, 129));
+    }
+
+    [Fact]
+    public async Task RankedResultsAreBookedInTheProfileAndInTheRanking()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await FightAsync(server, client, 1, BattleKind.Ranked, isWin: true);
+        await client.PostAsync("battle_complete");
+
+        var profile = await client.GetAsync("player_get");
+        Assert.Equal((35, 1, 1), (profile["point"].AsInt, profile["win"].AsInt, profile["win_max"].AsInt));
+        var own = (await client.GetAsync("battle_ranking?ids=1"))["ranking"].Childs
+            .Where(row => row["rival"]["id"].AsInt == profile["id"].AsInt)
+            .Select(row => $"{row["type"].Value} {row["rank"].Value} {row["number"].Value}");
+        Assert.Equal(["current 0 4", "all 0 4", "current 1 1", "all 1 1"], own);
+        Assert.Equal(0, (await client.GetAsync("battle_ranking?ids="))["ranking"].Count);
+    }
+
+    [Fact]
+    public async Task TheFinalPlaceInATournamentIsToldOnce()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await FightAsync(server, client, 6, BattleKind.Cup, isWin: true);
+        await client.PostAsync("battle_complete");
+        Assert.Equal(0, (await client.PostAsync("login"))["ranking"].Count);
+
+        server.Clock.Advance(TimeSpan.FromDays(2));
+        await client.SignInAsync();
+
+        Assert.Equal("{\"id\":6, \"rank_all\":6, \"rank\":0}", (await client.PostAsync("login"))["ranking"][0].ToString());
+        Assert.Equal(0, (await client.PostAsync("login"))["ranking"].Count);
+    }
+
+    [Fact]
+    public async Task ABattleWithoutEndIsForgottenWithTheServer()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await server.ChangeAsync(client, scope => scope.Player.Battle = new OpenBattle(1, BattleKind.Ranked, "http://old", false));
+        Assert.Equal(3, (await client.GetAsync("player_get"))["state"]["state"].AsInt);
+
+        await server.RestartAsync();
+        await client.SignInAsync();
+
+        Assert.Equal(0, (await client.GetAsync("player_get"))["state"]["state"].AsInt);
+    }
+
+    [Theory]
+    [InlineData("""{"kind":1, "deck_id":2}""", 62)]
+    [InlineData("""{"kind":7, "deck_id":1}""", 62)]
+    [InlineData("""{"kind":3, "room_id":1}""", 231)]
+    public async Task ABattleNeedsACompleteDeckOrARoom(string body, int code)
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("deck_set", """{"id":2, "name":"半分", "card":[200101]}""");
+
+        Assert.Equal(code, await client.RefusedAsync("battle_enter", body));
+    }
+
+    [Fact]
+    public async Task AnEventMayBeClosedToHighRanks()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("battle_enter", """{"kind":5, "deck_id":1}""");
+
+        await server.ChangeAsync(client, scope => scope.Player.Ranked.Point = 200);
+
+        Assert.Equal(221, await client.RefusedAsync("battle_enter", """{"kind":5, "deck_id":1}"""));
+    }
+
+    [Fact]
+    public async Task AClosedReplayIsHiddenFromOthers()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (client, other) = (await server.SignUpAsync(), await server.SignUpAsync());
+        var id = await AddReplayAsync(server, client);
+        var detail = await other.GetAsync($"battle_detail?id={id}");
+        Assert.Equal((77, 62, "put"), (
+            detail["seed"].AsInt, detail["players"][0]["deck"]["card"].Count, detail["log"][0]["data"]["act"].Value));
+        Assert.Equal(1, (await other.GetAsync("battle_list?kind=1"))[0]["view_count"].AsInt);
+
+        var close = $$"""{"id":{{id}}}""";
+        Assert.Equal(241, await other.RefusedAsync("battle_close", close));
+        await client.PostAsync("battle_close", close);
+
+        Assert.Equal(243, await client.RefusedAsync("battle_close", close));
+        Assert.Equal(241, await other.RefusedAsync($"battle_detail?id={id}"));
+        Assert.Equal(0, (await other.GetAsync("battle_list?kind=1")).Count);
+        Assert.True((await client.GetAsync("battle_list?kind=2"))[0]["closed"].AsBool);
+    }
+
+    private static async Task<int> AddReplayAsync(TestServer server, TestClient client)
+    {
+        var (player, id) = ((await client.GetAsync("player_get"))["id"].AsInt, 0);
+        await server.ChangeAsync(call =>
+        {
+            var deck = new ReplayDeck(1, "デッキ", 200101, 7000, [.. call.Master.StarterDecks[1].Select(card => new DeckCard(card, 0))]);
+            ReplaySide Side(int fighter) => new(call.FindProfile(fighter)!, deck, 100, IsHost: false, IsComputer: false);
+            id = call.Records.Replays.Add(
+                new Replay(0, BattleKind.Ranked, call.Now, 77, player, false, 0, [Side(player), Side(101)]),
+                """[{"seq":0, "uid":101, "time":1, "data":{"act":"put"}}]""");
+        });
+        return id;
+    }
+
+    /// <summary>A battle against a neighbour, as the battle server ends it.</summary>
+    private static Task FightAsync(TestServer server, TestClient client, int @event, BattleKind kind, bool isWin) =>
+        server.ChangeAsync(client, scope =>
+        {
+            scope.Player.Battle = new OpenBattle(@event, kind, "http://battle", IsAgainstComputer: true);
+            scope.EndBattle(scope.Master.Neighbours.Find(2000000101)!.Profile, isWin);
+        });
+}

@@ -1,0 +1,74 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Server.Tests.Friends;
+
+public class FriendTests
+{
+    [Fact]
+    public async Task NeighboursKnowANewPlayerAndAnswerAfterAMoment()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var friends = await client.GetAsync("friend_get");
+        Assert.Equal(("カスミ", true), (friends["established"][0]["name"].Value, friends["established"][0]["certified"].AsBool));
+        Assert.Equal((102, true), (friends["requested"][0]["id"].AsInt, friends["requested"][0]["new"].AsBool));
+
+        await client.PostAsync("friend_request", """{"id":103}""");
+        server.Clock.Advance(TimeSpan.FromSeconds(4));
+        Assert.Equal(103, (await client.GetAsync("friend_get"))["requesting"][0]["id"].AsInt);
+        server.Clock.Advance(TimeSpan.FromSeconds(1));
+
+        Assert.Equal("101,103", Ids((await client.GetAsync("friend_get"))["established"]));
+        Assert.Equal(1, (await client.GetAsync("player_get"))["numfollowed"].AsInt);
+    }
+
+    [Fact]
+    public async Task TwoPlayersBecomeFriendsWhenBothAsk()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (yui, rei) = (await server.SignUpAsync(), await server.SignUpAsync("レイ"));
+        var (yuiId, reiId) = (await IdAsync(yui), await IdAsync(rei));
+
+        await yui.PostAsync("friend_request", $$"""{"id":{{reiId}}}""");
+        Assert.Contains($"{yuiId}", Ids((await rei.GetAsync("friend_get"))["requested"]), StringComparison.Ordinal);
+        await rei.PostAsync("friend_request", $$"""{"id":{{yuiId}}}""");
+        var entry = (await yui.GetAsync("friend_get"))["established"][1];
+        Assert.Equal((reiId, true, true), (entry["id"].AsInt, entry["new"].AsBool, entry["friend"].AsBool));
+
+        await yui.PostAsync("friend_touch", $$"""{"ids":[{{reiId}}]}""");
+        Assert.False((await yui.GetAsync("friend_get"))["established"][1]["new"].AsBool);
+        await rei.PostAsync("friend_refuse", $$"""{"id":{{yuiId}}}""");
+        Assert.Equal("101", Ids((await yui.GetAsync("friend_get"))["established"]));
+    }
+
+    [Fact]
+    public async Task LimitsCountFriendsAndOwnRequests()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("friend_request", """{"id":2000000101}""");
+
+        Assert.Equal(252, await client.RefusedAsync("friend_request", """{"id":103}"""));
+        await client.PostAsync("follow", """{"id":101}""");
+        await client.PostAsync("follow", """{"id":102}""");
+        Assert.Equal(251, await client.RefusedAsync("follow", """{"id":103}"""));
+        await client.PostAsync("unfollow", """{"id":101}""");
+        Assert.Equal(102, (await client.GetAsync("follow_list"))[0]["follow"]["id"].AsInt);
+        Assert.Equal(211, await client.RefusedAsync("rival_get?id=999"));
+        Assert.Equal(51, await client.RefusedAsync("rival_get?id=abc"));
+    }
+
+    [Fact]
+    public async Task EverybodyOnTheBuddyListLendsACreature()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+
+        // The last neighbour lends a summon.
+        Assert.Equal("101,102,103,2000000101", Ids(await client.GetAsync("buddy_list")));
+    }
+
+    private static async Task<int> IdAsync(TestClient client) => (await client.GetAsync("player_get"))["id"].AsInt;
+
+    private static string Ids(JSONObject users) => string.Join(',', users.Childs.Select(user => user["id"].Value));
+}

@@ -1,0 +1,23 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Server.Tests.Home;
+
+public class BadgeTests
+{
+    [Fact]
+    public async Task MarksTellWhenSomethingCameAndNeverJustNow()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var start = server.Clock.Now;
+        server.Clock.Advance(TimeSpan.FromHours(1));
+
+        var updates = (await client.GetAsync("badge"))["badges"].Childs.ToDictionary(badge => badge["id"].AsInt, badge => badge["update"].AsLong);
+
+        Assert.Equal(11, updates.Count);
+        Assert.Equal(start, updates[4]);
+        // Monday's quest opened at midnight in Japan.
+        Assert.Equal(UnixTime.Parse("2026/06/01 00:00:00"), updates[5]);
+        Assert.Equal(0, updates[2]);
+    }
+}

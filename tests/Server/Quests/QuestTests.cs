@@ -1,0 +1,91 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Server.Tests.Quests;
+
+public class QuestTests
+{
+    private const string Enter = """{"id":10011, "deck_id":1, "player_id":-1, "use_item":false}""";
+
+    [Fact]
+    public async Task AClearedQuestBringsWhatTheBoardGaveAndItsRewards()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("quest_enter", Enter);
+        var inside = await client.GetAsync("player_get");
+        Assert.Equal((1, 40), (inside["state"]["state"].AsInt, inside["stamina"]["current"].AsInt));
+
+        // Item 3001 is nothing that this quest gives.
+        var reply = await client.PostAsync(
+            "quest_exit",
+            """{"completed":true, "count_reward":2, "item_get":[{"id":2, "count":50}, {"id":210001, "count":1}, {"id":3001, "count":9}]}""");
+
+        Assert.Equal((100, 350), (reply["experience"].AsInt, reply["gold"].AsInt));
+        Assert.Equal("210001x1 5x7 5x7", Items(reply["items"]));
+        Assert.Equal("5x7", Items(reply["cardbonus"]));
+        // 62 cards of luck 1 reach the step of 62.
+        Assert.Equal("5x7 5x7", Items(reply["deckbonus"]));
+
+        // The experience reached level 2, which fills the stamina.
+        var after = await client.GetAsync("player_get");
+        Assert.Equal((0, 5350, 2, 52), (
+            after["state"]["state"].AsInt, after["gold"].AsInt, after["level"].AsInt, after["stamina"]["current"].AsInt));
+        Assert.Equal(35, (await client.GetAsync("item_get")).Childs.Single(item => item["id"].AsInt == 5)["count"].AsInt);
+        Assert.Equal("{\"id\":10011, \"count\":1}", (await client.GetAsync("quest"))["detail"][0].ToString());
+    }
+
+    [Theory]
+    [InlineData("""{"completed":false, "count_reward":9, "item_get":[{"id":2, "count":50}, {"id":4, "count":5}]}""", 5050, "4x5")]
+    [InlineData("{}", 5000, "")]
+    public async Task ALostOrAbandonedQuestKeepsLittleOrNothing(string report, int gold, string items)
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("quest_enter", Enter);
+
+        var reply = await client.PostAsync("quest_exit", report);
+
+        Assert.Equal(items, Items(reply["items"]));
+        Assert.Equal(gold, (await client.GetAsync("player_get"))["gold"].AsInt);
+        Assert.Equal(0, (await client.GetAsync("quest"))["detail"].Count);
+        Assert.Equal(62, await client.RefusedAsync("quest_exit", report));
+    }
+
+    [Theory]
+    [InlineData("""{"id":99, "deck_id":1}""", 135)]
+    [InlineData("""{"id":10012, "deck_id":1, "use_item":true}""", 135)]
+    [InlineData("""{"id":10011, "deck_id":1, "use_item":true}""", 221)]
+    [InlineData("""{"id":10011, "deck_id":2}""", 62)]
+    public async Task OnlyOpenQuestsAreEntered(string body, int code)
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+
+        Assert.Equal(code, await client.RefusedAsync("quest_enter", body));
+        Assert.Equal(50, (await client.GetAsync("player_get"))["stamina"]["current"].AsInt);
+    }
+
+    [Fact]
+    public async Task ATicketOpensTheNextQuestAndARandomOneCountsAsItself()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("quest_enter", Enter);
+        Assert.Equal(136, await client.RefusedAsync("quest_enter", Enter));
+        await client.PostAsync("quest_exit", """{"completed":true, "count_reward":0, "item_get":[]}""");
+
+        const string withTicket = """{"id":10012, "deck_id":1, "use_item":true}""";
+        Assert.Equal(142, await client.RefusedAsync("quest_enter", withTicket));
+        await server.GiveAsync(client, new Item(10000, 2));
+        await client.PostAsync("quest_enter", withTicket);
+        await client.PostAsync("quest_exit");
+
+        // Its own row would be closed on a Monday and cost more.
+        await client.PostAsync("quest_enter", """{"id":10022, "deck_id":1}""");
+        Assert.Equal("[ 10011, 10012, 10022 ]", (await client.GetAsync("quest"))["challenged"].ToString());
+        Assert.Equal(47, (await client.GetAsync("player_get"))["stamina"]["current"].AsInt);
+    }
+
+    private static string Items(JSONObject items) =>
+        string.Join(' ', items.Childs.Select(item => $"{item["id"].Value}x{item["count"].Value}"));
+}

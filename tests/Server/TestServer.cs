@@ -1,3 +1,4 @@
+using Microsoft.Extensions.Time.Testing;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
@@ -25,7 +26,10 @@ public sealed class TestServer : IAsyncDisposable
         _options = change is null ? options : change(options);
     }
 
-    public SteppedClock Clock { get; } = new();
+    /// <summary>It is a Monday, 10:00 in Japan.</summary>
+    public FakeTimeProvider Clock { get; } = new(new DateTimeOffset(2026, 6, 1, 1, 0, 0, TimeSpan.Zero));
+
+    public long Now => Clock.GetUtcNow().ToUnixTimeSeconds();
 
     public List<string> Log { get; } = [];
 

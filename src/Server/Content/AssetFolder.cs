@@ -32,11 +32,14 @@ public sealed class AssetFolder
     public IReadOnlyDictionary<string, Asset> Assets => _assets.Value;
 
     private List<FileInfo> FindFiles() =>
-        [.. ((IEnumerable<string>)["master", "AssetBundle"])
-            .Select(name => new DirectoryInfo(Path.Combine(_folder, name)))
-            .Where(folder => folder.Exists)
-            .SelectMany(folder => folder.EnumerateFiles("*", SearchOption.AllDirectories))
+        [.. FindFiles("master", "*.json")
+            .Concat(FindFiles("AssetBundle", "*"))
             .OrderBy(file => file.FullName, StringComparer.Ordinal)];
+
+    private IEnumerable<FileInfo> FindFiles(string name, string pattern) =>
+        new DirectoryInfo(Path.Combine(_folder, name)) is { Exists: true } folder
+            ? folder.EnumerateFiles(pattern, SearchOption.AllDirectories)
+            : [];
 
     private Dictionary<string, Asset> ReadList(List<FileInfo> files)
     {

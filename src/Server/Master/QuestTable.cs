@@ -40,7 +40,7 @@ public sealed class QuestTable
         _schedule = ReadSchedule(master, "quest_schedule.json");
         _ticketSchedule = ReadSchedule(master, "quest_schedule_useitem.json");
 
-        var rewards = own.Keyed("quest_rewards.json").ToDictionary(row => row.Id, row => row.Row);
+        var rewards = own.Keyed("quests.json").ToDictionary(row => row.Id, row => row.Row);
         var roulettes = master.Keyed("roulette.json").ToDictionary(
             row => row.Id,
             row => RouletteItems(master.Rows($"roulette/roulette{row.Id}.json")).ToArray());
@@ -91,7 +91,7 @@ public sealed class QuestTable
                 Math.Max(leastExperience, 10 * stamina), 20 * stamina, [.. Enumerable.Range(3, 4).Select(id => (new Item(id, 1), 1))])
             : new QuestRewards(
                 row["experience"].AsInt, row["gold"].AsInt,
-                [.. row["boxes"].Childs.Select(box => (new Item(box["id"].AsInt, box["count"].AsInt), box["weight"].AsInt))]);
+                [.. row["boxes"].Childs.Select(box => (new Item(box[0].AsInt, box[1].AsInt), box[2].AsInt))]);
     }
 
     private static ChanceBonus ReadBonus(TableFolder master, string table, string key, JSONObject quest) =>

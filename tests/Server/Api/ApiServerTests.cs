@@ -18,7 +18,7 @@ public class ApiServerTests
         var list = await http.GetAsync(new Uri(server.Address, "/master//asset/Linux.json"));
 
         Assert.Equal("""{"ret":{}}""", await ping.Content.ReadAsStringAsync());
-        Assert.Equal(server.Clock.Now.ToString(), ping.Headers.GetValues("QV-Time").Single());
+        Assert.Equal(server.Now.ToString(), ping.Headers.GetValues("QV-Time").Single());
         Assert.Equal(
             list.Content.Headers.LastModified!.Value.ToUnixTimeSeconds().ToString(),
             ping.Headers.GetValues("QV-Master-Modified").Single());

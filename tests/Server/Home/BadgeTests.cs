@@ -9,7 +9,7 @@ public class BadgeTests
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
-        var start = server.Clock.Now;
+        var start = server.Now;
         server.Clock.Advance(TimeSpan.FromHours(1));
 
         var updates = (await client.GetAsync("badge"))["badges"].Childs.ToDictionary(badge => badge["id"].AsInt, badge => badge["update"].AsLong);

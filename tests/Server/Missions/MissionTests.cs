@@ -33,7 +33,7 @@ public class MissionTests
         Assert.Equal(0, (await MissionAsync(client, 3))!["progress"].AsInt);
         await client.PostAsync("achievement_notify", """{"vals":[{"func":718, "x":22, "y":8001, "val":5}]}""");
         var today = (await MissionAsync(client, 3))!;
-        Assert.Equal((1, server.Clock.Now), (today["progress"].AsInt, today["time_complete"].AsLong));
+        Assert.Equal((1, server.Now), (today["progress"].AsInt, today["time_complete"].AsLong));
 
         // 4 o'clock in Japan begins the next day.
         server.Clock.Advance(TimeSpan.FromHours(17.9));

@@ -1,3 +1,4 @@
+using Microsoft.Extensions.Time.Testing;
 using Quorvel.Server.Master;
 using Quorvel.Server.Online;
 
@@ -29,7 +30,7 @@ public class RoomTests
     [Fact]
     public void ATicketIsGoodForOneConnectionWithinAMinute()
     {
-        var clock = new SteppedClock();
+        var clock = new FakeTimeProvider();
         var tickets = new Tickets(clock) { Address = new Uri("http://127.0.0.1:5080") };
         var ticket = new Ticket(1, TicketRole.Match, BattleKind.Free, 1, 0);
         string Issue() => tickets.Issue(ticket).Split("/?t=")[1];

@@ -1,0 +1,27 @@
+namespace Quorvel.Server.Tests.Accounts;
+
+public class RealContentTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public async Task EverybodyStartsWithAFullDeckAndThingsToDo(int character)
+    {
+        await using var server = await TestServer.StartAsync(options => options with
+        {
+            ContentFolder = new ServerOptions().ContentFolder,
+        });
+        var client = await server.SignInAsync();
+        await client.PostAsync("gamestart", $$"""{"character_id":{{character}}, "name":"ユイ"}""");
+
+        Assert.Equal(62, (await client.GetAsync("deck_get"))[0]["card"].Childs.Count(card => card.AsInt != 0));
+        Assert.NotEqual(0, (await client.SignInAsync())["bonus"].Count);
+        Assert.NotEqual(0, (await client.GetAsync("achievement_list")).Count);
+        Assert.Equal(2, (await client.GetAsync("friend_get"))["established"].Count);
+        await client.PostAsync("quest_enter", """{"id":101, "deck_id":1}""");
+        await client.PostAsync("quest_exit", """{"completed":true, "count_reward":3, "item_get":[]}""");
+        await client.PostAsync("booster", """{"id":2, "repeat":1}""");
+        // Every file that the server asks for is there.
+        Assert.DoesNotContain(server.Log, line => line.StartsWith("Table ", StringComparison.Ordinal));
+    }
+}

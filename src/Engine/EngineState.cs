@@ -4,6 +4,7 @@ using Quorvel.Engine.Audio;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
+using Quorvel.Engine.Typesetting;
 using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 
@@ -23,6 +24,9 @@ public static class EngineState
         ParticleSystems.Reset,
         SoundSources.Reset,
         UiCanvases.Reset,
+        TextsAtWork.Reset,
+        GlyphAtlas.Reset,
+        Gradients.Reset,
         FrameDrawing.Reset,
         PointerDispatcher.Reset,
         Controls.Reset,

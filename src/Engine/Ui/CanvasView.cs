@@ -6,6 +6,10 @@ namespace Quorvel.Engine.Ui;
 /// <summary>The plane that a canvas fills: the screen itself, or what a camera sees at a distance.</summary>
 internal readonly record struct CanvasView(Vector2 Pixels, float UnitsPerPixel, Vector3 Centre, Quaternion Rotation)
 {
+    /// <summary>How far along a camera's view a point lies, never nearer than what it draws.</summary>
+    public static float DistanceTo(Vector3 point, WorldCamera camera) =>
+        Math.Max(camera.Near, Vector3.Dot(point - camera.Transform.Position, camera.Transform.Forward));
+
     public static CanvasView Of(WorldCamera? camera, float distance)
     {
         if (camera is null)

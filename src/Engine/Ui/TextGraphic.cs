@@ -1,4 +1,6 @@
 using System.Numerics;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Typesetting;
 
 namespace Quorvel.Engine.Ui;
 
@@ -18,36 +20,223 @@ public enum TextAlign
 /// <summary>Shows a text: wrapped, aligned, with colour tags, one quad a glyph.</summary>
 public sealed class TextGraphic : Graphic
 {
+    private string _text = "";
+    private FontAsset? _font;
+    private float _size = 32;
+    private TextAlign _align;
+    private TextAlign _verticalAlign;
+    private float _lineSpacing = 1;
+    private bool _wrap = true;
+    private bool _tags = true;
+    private bool _bestFit;
+    private float _minSize = 16;
+    private Colour[]? _gradient;
+    private Colour _outlineColour = Colour.Black;
+    private float _outlineWidth;
+    private Colour _rimColour = Colour.White;
+    private float _rimWidth;
+    private Colour _shadowColour = new(0, 0, 0, 0.5f);
+    private float _shadowBlur;
+    private Vector2 _shadowOffset;
+    [NotCopied] private TextSharpness _sharpness;
+    [NotCopied] private Texture _glyphs = Texture.White;
+
     /// <summary>The text; <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;b&gt;</c> and <c>&lt;size=N&gt;</c> are understood.</summary>
-    public string Text { get; set; } = "";
+    public string Text
+    {
+        get => _text;
+        set => Change(ref _text, value ?? "");
+    }
 
     /// <summary>The font; null takes the standard one.</summary>
-    public FontAsset? Font { get; set; }
+    public FontAsset? Font
+    {
+        get => _font;
+        set => Change(ref _font, value);
+    }
 
     /// <summary>Height of the letters in canvas units.</summary>
-    public float Size { get; set; } = 32;
+    public float Size
+    {
+        get => _size;
+        set => Change(ref _size, value);
+    }
 
     /// <summary>Place from left to right.</summary>
-    public TextAlign Align { get; set; }
+    public TextAlign Align
+    {
+        get => _align;
+        set => Change(ref _align, value);
+    }
 
     /// <summary>Place from top to bottom.</summary>
-    public TextAlign VerticalAlign { get; set; }
+    public TextAlign VerticalAlign
+    {
+        get => _verticalAlign;
+        set => Change(ref _verticalAlign, value);
+    }
 
     /// <summary>Distance of lines, 1 as the font says.</summary>
-    public float LineSpacing { get; set; } = 1;
+    public float LineSpacing
+    {
+        get => _lineSpacing;
+        set => Change(ref _lineSpacing, value);
+    }
 
     /// <summary>Breaks lines at the rectangle's width.</summary>
-    public bool Wrap { get; set; } = true;
+    public bool Wrap
+    {
+        get => _wrap;
+        set => Change(ref _wrap, value);
+    }
+
+    /// <summary>False shows tags as they stand, for what players typed.</summary>
+    public bool Tags
+    {
+        get => _tags;
+        set => Change(ref _tags, value);
+    }
 
     /// <summary>Takes the largest size from <see cref="MinSize"/> up to <see cref="Size"/> that fits the rectangle.</summary>
-    public bool BestFit { get; set; }
+    public bool BestFit
+    {
+        get => _bestFit;
+        set => Change(ref _bestFit, value);
+    }
 
     /// <summary>The smallest size for <see cref="BestFit"/>.</summary>
-    public float MinSize { get; set; } = 16;
+    public float MinSize
+    {
+        get => _minSize;
+        set => Change(ref _minSize, value);
+    }
 
-    /// <summary>The size that the text takes at a given width, 0 for unlimited.</summary>
-    public Vector2 Measure(float width = 0) => throw new NotImplementedException(width.ToString());
+    /// <summary>Colours from the head to the foot of the letters, at even distances, multiplied with the text's own.</summary>
+    public Colour[]? Gradient
+    {
+        get => _gradient;
+        set => Change(ref _gradient, value);
+    }
+
+    /// <summary>Colour of the outline under the letters.</summary>
+    public Colour OutlineColour
+    {
+        get => _outlineColour;
+        set => Change(ref _outlineColour, value);
+    }
+
+    /// <summary>Width of the outline in parts of the size, half of it outside the letters; 0 for none.</summary>
+    public float OutlineWidth
+    {
+        get => _outlineWidth;
+        set => Change(ref _outlineWidth, value);
+    }
+
+    /// <summary>Colour of a second outline, under the first.</summary>
+    public Colour RimColour
+    {
+        get => _rimColour;
+        set => Change(ref _rimColour, value);
+    }
+
+    /// <summary>Width of the second outline, counted as the first; it shows where it is wider.</summary>
+    public float RimWidth
+    {
+        get => _rimWidth;
+        set => Change(ref _rimWidth, value);
+    }
+
+    /// <summary>Colour of the shadow.</summary>
+    public Colour ShadowColour
+    {
+        get => _shadowColour;
+        set => Change(ref _shadowColour, value);
+    }
+
+    /// <summary>How soft the shadow is, in parts of the size.</summary>
+    public float ShadowBlur
+    {
+        get => _shadowBlur;
+        set => Change(ref _shadowBlur, value);
+    }
+
+    /// <summary>Where the shadow falls, in parts of the size, y upward. Without blur and offset there is none.</summary>
+    public Vector2 ShadowOffset
+    {
+        get => _shadowOffset;
+        set => Change(ref _shadowOffset, value);
+    }
 
     /// <inheritdoc/>
-    protected internal override void Fill(List<UiVertex> vertices) => throw new NotImplementedException();
+    public override Texture MainTexture => _glyphs;
+
+    internal override float Slack => _size;
+
+    private TextStyle Style => new((_font ?? FontAsset.Standard).Face, _lineSpacing, _tags);
+
+    /// <summary>The size that the text takes at a given width, 0 for unlimited.</summary>
+    public Vector2 Measure(float width = 0)
+    {
+        TextLayout.Shared.Set(_text, Style, _size, width);
+        return TextLayout.Shared.Size;
+    }
+
+    /// <inheritdoc/>
+    protected internal override void Fill(List<UiVertex> vertices)
+    {
+        _glyphs = TextQuads.Shared.Fill(vertices, this, Arrange(), _sharpness.PixelsPerUnit);
+    }
+
+    private protected override void Complete(List<UiVertex> vertices) => TextQuads.Shared.AddLayers(vertices);
+
+    internal override void NoteScale(UiCanvas canvas, in Matrix4x4 toWorld)
+    {
+        if (_sharpness.Note(canvas, toWorld))
+        {
+            TextsAtWork.Add(this);
+        }
+    }
+
+    internal override void SnapToPixels(UiCanvas canvas, ref Matrix4x4 toWorld) => _sharpness.Snap(canvas, ref toWorld);
+
+    /// <summary>Paints the letters anew when they came to rest at another scale; false while they still change.</summary>
+    internal bool Sharpen()
+    {
+        if (!_sharpness.IsAtRest)
+        {
+            return false;
+        }
+
+        if (_sharpness.Settle())
+        {
+            SetVerticesDirty();
+        }
+
+        return true;
+    }
+
+    private TextLayout Arrange()
+    {
+        var (layout, style, room) = (TextLayout.Shared, Style, Rect.Rect.Size);
+        var width = _wrap ? room.X : 0;
+        layout.Set(_text, style, _size, width);
+        if (!_bestFit || Fits())
+        {
+            return layout;
+        }
+
+        // Whole sizes are enough to fit, and keep the number of painted glyphs small.
+        var (low, high) = ((int)MathF.Ceiling(_minSize), (int)MathF.Ceiling(_size) - 1);
+        while (low < high)
+        {
+            var size = (low + high + 1) / 2;
+            layout.Set(_text, style, size, width);
+            (low, high) = Fits() ? (size, high) : (low, size - 1);
+        }
+
+        layout.Set(_text, style, low, width);
+        return layout;
+
+        bool Fits() => layout.Size.X <= room.X + 0.01f && layout.Size.Y <= room.Y + 0.01f;
+    }
 }

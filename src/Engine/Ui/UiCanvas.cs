@@ -80,6 +80,9 @@ public sealed class UiCanvas : Behaviour
     /// <summary>True when no camera stands between the canvas and the screen.</summary>
     internal bool IsOverlay => _mode == CanvasMode.Overlay || (_mode == CanvasMode.Camera && _camera is not { IsDestroyed: false });
 
+    /// <summary>Screen pixels in one unit of the world, as far as the canvas's plane is concerned.</summary>
+    internal float PixelsPerWorldUnit { get; private set; } = 1;
+
     [field: NotCopied]
     internal CanvasDrawing Drawing { get; }
 
@@ -95,10 +98,14 @@ public sealed class UiCanvas : Behaviour
     {
         if (_mode == CanvasMode.World)
         {
+            PixelsPerWorldUnit = _camera is { IsDestroyed: false }
+                ? 1 / CanvasView.Of(_camera, CanvasView.DistanceTo(Transform.Position, _camera)).UnitsPerPixel
+                : ScaleFactor / Math.Max(Transform.WorldScale.X, 1e-6f);
             return;
         }
 
         var view = CanvasView.Of(IsOverlay ? null : _camera, PlaneDistance);
+        PixelsPerWorldUnit = 1 / view.UnitsPerPixel;
         if (Get<UiCanvasScaler>() is { IsRunning: true } scaler)
         {
             ScaleFactor = scaler.FactorFor(view.Pixels);

@@ -30,6 +30,7 @@ public static class UiCanvases
 
     internal static void Layout()
     {
+        TextsAtWork.Step();
         var roots = Roots;
         for (var i = 0; i < roots.Count; i++)
         {

@@ -1,0 +1,123 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quorvel.Engine.Typesetting;
+
+/// <summary>Sets a text in lines. One layout serves every text, one after the other.</summary>
+internal sealed class TextLayout
+{
+    /// <summary>Height that a line of letters takes, in parts of their size; half of it lies above their middle.</summary>
+    public const float LetterBox = 1.2f;
+
+    private readonly List<Letter> _letters = [];
+    private readonly List<Line> _lines = [];
+
+    /// <summary>The layout that was worked out last.</summary>
+    public static TextLayout Shared { get; } = new();
+
+    public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
+
+    public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(_lines);
+
+    /// <summary>Width of the longest line and height of them all.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Sets a text; a width of 0 never breaks a line.</summary>
+    public void Set(string text, in TextStyle style, float size, float width)
+    {
+        TagReader.Read(text, style.Face, size, style.Tags, _letters);
+        _lines.Clear();
+        var letters = CollectionsMarshal.AsSpan(_letters);
+        for (var first = 0; first <= letters.Length;)
+        {
+            var line = new Line { First = first, End = FindEnd(letters, first, width, out var next), Size = size };
+            if (line.End > line.First)
+            {
+                line.Size = 0;
+                Measure(letters, ref line);
+            }
+
+            _lines.Add(line);
+            first = next;
+        }
+
+        Stack(style);
+    }
+
+    /// <summary>The line's end and, in <paramref name="next"/>, the start of the one after it; past the text for the last.</summary>
+    private static int FindEnd(ReadOnlySpan<Letter> letters, int first, float width, out int next)
+    {
+        var (x, lastBreak) = (0f, -1);
+        for (var i = first; i < letters.Length; i++)
+        {
+            if (letters[i].Character == '\n')
+            {
+                next = i + 1;
+                return i;
+            }
+
+            if (i > first && LineBreaks.Allows(letters[i - 1].Character, letters[i].Character))
+            {
+                lastBreak = i;
+            }
+
+            x += letters[i].Advance;
+            // The tolerance lets a text fit into the width that was measured for it.
+            if (width > 0 && x > width + 0.01f && i > first && !letters[i].IsSpace)
+            {
+                next = lastBreak > 0 ? lastBreak : i;
+                return next;
+            }
+        }
+
+        next = letters.Length + 1;
+        return letters.Length;
+    }
+
+    private static void Measure(Span<Letter> letters, ref Line line)
+    {
+        var x = 0f;
+        foreach (ref var letter in letters[line.First..line.End])
+        {
+            letter.X = x;
+            x += letter.Advance;
+            line.Size = Math.Max(line.Size, letter.Size);
+            if (!letter.IsSpace)
+            {
+                line.Width = x;
+            }
+        }
+    }
+
+    private void Stack(in TextStyle style)
+    {
+        var (width, middle) = (0f, 0f);
+        var lines = CollectionsMarshal.AsSpan(_lines);
+        for (var i = 0; i < lines.Length; i++)
+        {
+            ref var line = ref lines[i];
+            middle += i == 0 ? line.Size * LetterBox / 2 : line.Size * style.Face.LineHeight * style.LineSpacing;
+            line.BaseLine = middle + (line.Size * style.Face.Middle);
+            width = Math.Max(width, line.Width);
+        }
+
+        Size = new(width, middle + (lines[^1].Size * LetterBox / 2));
+    }
+
+    /// <summary>A line of letters.</summary>
+    internal struct Line
+    {
+        public int First;
+        public int End;
+        public float Width;
+
+        /// <summary>The size of its largest letter.</summary>
+        public float Size;
+
+        /// <summary>Distance of the base line from the top of the text.</summary>
+        public float BaseLine;
+    }
+}
+
+/// <summary>What the setting of a text depends on, apart from its size.</summary>
+internal readonly record struct TextStyle(FontFace Face, float LineSpacing, bool Tags);

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Quorvel.Engine.Ui;
+
+/// <summary>
+/// Knows at which scale a text shows and at which its letters were painted. While the scale changes the letters are only
+/// stretched: painting them for every frame of an animation would cost more than anyone can see.
+/// </summary>
+internal struct TextSharpness
+{
+    private const int FramesAtRest = 3;
+    private const float Tolerance = 0.004f;
+
+    private float _shown;
+    private int _since;
+    private bool _isWatched;
+
+    /// <summary>Pixels in one unit of the text, as its letters were painted.</summary>
+    public float PixelsPerUnit { get; private set; }
+
+    public readonly bool IsAtRest => Clock.Frame - _since >= FramesAtRest;
+
+    private readonly bool IsSharp => MathF.Abs(_shown - PixelsPerUnit) <= PixelsPerUnit * Tolerance;
+
+    /// <summary>Notes the text's place; true when its letters must be looked at again later.</summary>
+    public bool Note(UiCanvas canvas, in Matrix4x4 toWorld)
+    {
+        var shown = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * canvas.PixelsPerWorldUnit;
+        if (MathF.Abs(shown - _shown) > _shown * Tolerance)
+        {
+            (_shown, _since) = (shown, Clock.Frame);
+        }
+
+        if (PixelsPerUnit == 0)
+        {
+            // A text that opens small will mostly grow to the canvas's own scale.
+            PixelsPerUnit = Math.Max(shown, canvas.PixelsPerWorldUnit * canvas.Transform.WorldScale.X);
+        }
+
+        if (IsSharp || _isWatched || shown <= 0)
+        {
+            return false;
+        }
+
+        _isWatched = true;
+        return true;
+    }
+
+    /// <summary>Takes the shown scale for the letters; true when they must be painted anew.</summary>
+    public bool Settle()
+    {
+        _isWatched = false;
+        if (IsSharp || _shown <= 0)
+        {
+            return false;
+        }
+
+        PixelsPerUnit = _shown;
+        return true;
+    }
+
+    /// <summary>Moves an upright text to whole pixels, on which its letters were painted.</summary>
+    public readonly void Snap(UiCanvas canvas, ref Matrix4x4 toWorld)
+    {
+        if (!canvas.IsOverlay || !IsSharp || toWorld.M12 != 0 || toWorld.M21 != 0 || toWorld.M11 <= 0 || toWorld.M22 <= 0)
+        {
+            return;
+        }
+
+        toWorld.M41 = MathF.Round(toWorld.M41);
+        toWorld.M42 = MathF.Round(toWorld.M42);
+    }
+}

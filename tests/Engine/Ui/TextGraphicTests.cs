@@ -1,0 +1,125 @@
+using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
+
+namespace Quorvel.EngineTests.Ui;
+
+public sealed class TextGraphicTests : CanvasFixture
+{
+    /// <summary>Keeps the quads that an effect sees.</summary>
+    private sealed class Witness : MeshEffect
+    {
+        public List<UiVertex> Seen { get; } = [];
+
+        public override void ModifyVertices(List<UiVertex> vertices)
+        {
+            Seen.Clear();
+            Seen.AddRange(vertices);
+        }
+
+        /// <summary>Letters in each line, from the top.</summary>
+        public int[] Lines => [.. Seen.Chunk(6).GroupBy(static quad => MathF.Round(quad[4].Position.Y / 60)).Select(static line => line.Count())];
+    }
+
+    private (TextGraphic Text, Witness Witness) AddText(string text, float width, float size = 40)
+    {
+        var graphic = Add<TextGraphic>(0, 0, width, 500);
+        (graphic.Text, graphic.Size) = (text, size);
+        return (graphic, graphic.Object.Add<Witness>());
+    }
+
+    [Theory]
+    [InlineData("国国国国国国", 165, new[] { 4, 2 })]
+    [InlineData("国国国国。国", 165, new[] { 3, 3 })]
+    [InlineData("国国国「国」", 165, new[] { 3, 3 })]
+    [InlineData("Moon castle", 165, new[] { 4, 6 })]
+    [InlineData("Mooncastlewall", 165, new[] { 6, 8 })]
+    [InlineData("国\n国国", 165, new[] { 1, 2 })]
+    [InlineData("<b>国</b><color=#FF0000>国</color><x>", 500, new[] { 5 })]
+    public void Lines_break_where_readers_expect_it(string text, float width, int[] lines)
+    {
+        var (_, witness) = AddText(text, width);
+        Frames();
+        Assert.Equal(lines, witness.Lines);
+    }
+
+    [Fact]
+    public void Tags_colour_letters_and_keep_the_texts_own_fade()
+    {
+        var (text, witness) = AddText("国<color=#FF0000>国</color>", 500);
+        text.Colour = new(0, 1, 0, 0.5f);
+        Frames();
+        Assert.Equal(new Colour32(0, 255, 0, 128), witness.Seen[0].Colour);
+        Assert.Equal(new Colour32(255, 0, 0, 128), witness.Seen[6].Colour);
+
+        text.Tags = false;
+        Frames();
+        Assert.Equal("国<color=#FF0000>国</color>".Length, witness.Seen.Count / 6);
+    }
+
+    [Fact]
+    public void A_text_is_measured_as_it_is_set_and_shrinks_to_fit()
+    {
+        var (text, witness) = AddText("国国国国国国国国国国", 200);
+        Assert.Equal(400, text.Measure().X, 0.1f);
+        Assert.Equal(200, text.Measure(200).X, 0.1f);
+        Assert.True(text.Measure(200).Y > text.Measure().Y * 2 - 1);
+
+        (text.BestFit, text.Wrap) = (true, false);
+        Frames();
+        Assert.Equal(10, Assert.Single(witness.Lines));
+        Assert.InRange(witness.Seen[^3].Position.X, 190, 200);
+    }
+
+    [Fact]
+    public void Outlines_lie_under_all_letters_and_follow_mesh_effects()
+    {
+        var (text, _) = AddText("国国", 500);
+        text.OutlineWidth = 0.2f;
+        text.Object.Add<Lift>();
+        Frames();
+
+        var vertices = FrameDrawing.Passes[0].Vertices;
+        Assert.Equal(4 * 6, vertices.Length);
+        Assert.Equal(new Colour32(Colour.Black), vertices[6].Colour);
+        Assert.Equal(Colour32.White, vertices[12].Colour);
+        Assert.InRange(vertices[12].Position.Y, 900, 1000);
+        Assert.InRange(vertices[0].Position.Y - vertices[12].Position.Y, 3, 6);
+    }
+
+    private sealed class Lift : MeshEffect
+    {
+        public override void ModifyVertices(List<UiVertex> vertices)
+        {
+            for (var i = 0; i < vertices.Count; i++)
+            {
+                vertices[i] = vertices[i] with { Position = vertices[i].Position + new Vector3(0, 500, 0) };
+            }
+        }
+    }
+
+    [Fact]
+    public void Letters_are_painted_at_the_size_at_which_they_come_to_rest()
+    {
+        var (text, witness) = AddText("国", 500);
+        Frames();
+        var width = UvWidth();
+
+        text.Rect.LocalScale = new(2);
+        Frames(2);
+        Assert.Equal(width, UvWidth());
+        Frames(3);
+        Assert.Equal(2, UvWidth() / width, 0.2f);
+
+        float UvWidth() => witness.Seen[1].Uv.X - witness.Seen[0].Uv.X;
+    }
+
+    [Fact]
+    public void Any_character_shows_something()
+    {
+        var (_, witness) = AddText("𠮷髙\ud83d\ude00\ud83d", 500);
+        Frames();
+        Assert.Equal(4, witness.Seen.Count / 6);
+    }
+}

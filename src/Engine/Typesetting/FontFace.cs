@@ -8,15 +8,16 @@ internal sealed class FontFace
 {
     private const int Reference = 1000;
 
-    private static readonly Lazy<FontFace> RareKanji = new(() => Read("rare kanji", FontFiles.Read("RareKanji.otf"))!);
+    private static readonly Lazy<FontFace> RareKanji = new(() => Read("rare kanji", FontFiles.Read("RareKanji.otf"), null)!);
 
     private readonly SKTypeface _typeface;
     private readonly SKFont _measure;
+    private readonly FontAsset? _next;
     private readonly Dictionary<int, Glyph> _glyphs = [];
 
-    private FontFace(SKTypeface typeface)
+    private FontFace(SKTypeface typeface, FontAsset? next)
     {
-        _typeface = typeface;
+        (_typeface, _next) = (typeface, next);
         _measure = FontAt(Reference, false);
         var metrics = _measure.Metrics;
         Middle = metrics.CapHeight / 2 / Reference;
@@ -30,12 +31,12 @@ internal sealed class FontFace
     public float LineHeight { get; }
 
     /// <summary>Reads a font file; null, with a line in the log, when it is damaged.</summary>
-    public static FontFace? Read(string name, byte[] file)
+    public static FontFace? Read(string name, ReadOnlyMemory<byte> file, FontAsset? next)
     {
-        using var data = SKData.CreateCopy(file);
+        using var data = SKData.CreateCopy(file.Span);
         if (SKTypeface.FromData(data) is { } typeface)
         {
-            return new(typeface);
+            return new(typeface, next);
         }
 
         GameLog.Error($"The font {name} cannot be read.");
@@ -47,8 +48,8 @@ internal sealed class FontFace
     {
         if (!_glyphs.TryGetValue(character, out var glyph))
         {
-            glyph = OwnGlyph(character) ?? FontAsset.Standard.Face.OwnGlyph(character) ?? RareKanji.Value.OwnGlyph(character)
-                ?? FontAsset.Standard.Face.GlyphAt(0);
+            glyph = FindInChain(character) ?? FontAsset.Standard.Face.OwnGlyph(character)
+                ?? RareKanji.Value.OwnGlyph(character) ?? FontAsset.Standard.Face.GlyphAt(0);
             _glyphs.Add(character, glyph);
         }
 
@@ -61,6 +62,8 @@ internal sealed class FontFace
         using var font = FontAt(pixels, bold);
         return font.GetGlyphPath(glyph) ?? new SKPath();
     }
+
+    private Glyph? FindInChain(int character) => OwnGlyph(character) ?? _next?.Face.FindInChain(character);
 
     private Glyph? OwnGlyph(int character) => _measure.GetGlyph(character) is var glyph and not 0 ? GlyphAt(glyph) : null;
 

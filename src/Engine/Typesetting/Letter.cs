@@ -20,7 +20,5 @@ internal struct Letter
     /// <summary>Distance from the start of the line.</summary>
     public float X;
 
-    public readonly float Advance => Glyph.Advance * Size;
-
     public readonly bool IsSpace => Character is ' ' or '\n' or '\t' or 0x3000;
 }

@@ -30,11 +30,11 @@ internal sealed class TextLayout
         var letters = CollectionsMarshal.AsSpan(_letters);
         for (var first = 0; first <= letters.Length;)
         {
-            var line = new Line { First = first, End = FindEnd(letters, first, width, out var next), Size = size };
+            var line = new Line { First = first, End = FindEnd(letters, first, style.Spacing, width, out var next), Size = size };
             if (line.End > line.First)
             {
                 line.Size = 0;
-                Measure(letters, ref line);
+                Measure(letters, style.Spacing, ref line);
             }
 
             _lines.Add(line);
@@ -45,7 +45,7 @@ internal sealed class TextLayout
     }
 
     /// <summary>The line's end and, in <paramref name="next"/>, the start of the one after it; past the text for the last.</summary>
-    private static int FindEnd(ReadOnlySpan<Letter> letters, int first, float width, out int next)
+    private static int FindEnd(ReadOnlySpan<Letter> letters, int first, float spacing, float width, out int next)
     {
         var (x, lastBreak) = (0f, -1);
         for (var i = first; i < letters.Length; i++)
@@ -61,31 +61,35 @@ internal sealed class TextLayout
                 lastBreak = i;
             }
 
-            x += letters[i].Advance;
+            x += letters[i].Glyph.Advance * letters[i].Size;
             // The tolerance lets a text fit into the width that was measured for it.
             if (width > 0 && x > width + 0.01f && i > first && !letters[i].IsSpace)
             {
                 next = lastBreak > 0 ? lastBreak : i;
                 return next;
             }
+
+            x += spacing * letters[i].Size;
         }
 
         next = letters.Length + 1;
         return letters.Length;
     }
 
-    private static void Measure(Span<Letter> letters, ref Line line)
+    private static void Measure(Span<Letter> letters, float spacing, ref Line line)
     {
         var x = 0f;
         foreach (ref var letter in letters[line.First..line.End])
         {
             letter.X = x;
-            x += letter.Advance;
+            x += letter.Glyph.Advance * letter.Size;
             line.Size = Math.Max(line.Size, letter.Size);
             if (!letter.IsSpace)
             {
                 line.Width = x;
             }
+
+            x += spacing * letter.Size;
         }
     }
 
@@ -119,5 +123,5 @@ internal sealed class TextLayout
     }
 }
 
-/// <summary>What the setting of a text depends on, apart from its size.</summary>
-internal readonly record struct TextStyle(FontFace Face, float LineSpacing, bool Tags);
+/// <summary>What the setting of a text depends on, apart from its size; the spacing between letters is a part of it.</summary>
+internal readonly record struct TextStyle(FontFace Face, float Spacing, float LineSpacing, bool Tags);

@@ -5,9 +5,9 @@ namespace Quorvel.Engine.Ui;
 /// <summary>A font; "Arial.ttf" among the engine's own assets is the standard one.</summary>
 public sealed class FontAsset(string name, byte[] file) : IAsset
 {
-    private readonly Lazy<FontFace?> _face = new(() => FontFace.Read(name, file));
+    private FontFace? _face;
 
-    /// <summary>The font of texts that name none. It holds Japanese, and lends other fonts the characters they lack.</summary>
+    /// <summary>The font of texts that name none. It lends other fonts the characters they lack, any kanji among them.</summary>
     public static FontAsset Standard { get; } = new("Arial.ttf", FontFiles.Read("Mplus1-SemiBold.otf"));
 
     /// <inheritdoc/>
@@ -16,6 +16,9 @@ public sealed class FontAsset(string name, byte[] file) : IAsset
     /// <summary>The font file.</summary>
     public ReadOnlyMemory<byte> File { get; } = file;
 
+    /// <summary>Asked first for the characters that this font lacks; to be set before the font is used.</summary>
+    public FontAsset? Next { get; init; }
+
     /// <summary>The letters; those of the standard font when the file is damaged.</summary>
-    internal FontFace Face => _face.Value ?? Standard.Face;
+    internal FontFace Face => _face ??= FontFace.Read(Name, File, Next) ?? Standard.Face;
 }

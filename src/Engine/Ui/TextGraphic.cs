@@ -25,6 +25,7 @@ public sealed class TextGraphic : Graphic
     private float _size = 32;
     private TextAlign _align;
     private TextAlign _verticalAlign;
+    private float _letterSpacing;
     private float _lineSpacing = 1;
     private bool _wrap = true;
     private bool _tags = true;
@@ -59,7 +60,7 @@ public sealed class TextGraphic : Graphic
     public float Size
     {
         get => _size;
-        set => Change(ref _size, value);
+        set => Change(ref _size, Math.Max(value, 1));
     }
 
     /// <summary>Place from left to right.</summary>
@@ -74,6 +75,13 @@ public sealed class TextGraphic : Graphic
     {
         get => _verticalAlign;
         set => Change(ref _verticalAlign, value);
+    }
+
+    /// <summary>Room added between letters, in canvas units.</summary>
+    public float LetterSpacing
+    {
+        get => _letterSpacing;
+        set => Change(ref _letterSpacing, value);
     }
 
     /// <summary>Distance of lines, 1 as the font says.</summary>
@@ -125,7 +133,10 @@ public sealed class TextGraphic : Graphic
         set => Change(ref _outlineColour, value);
     }
 
-    /// <summary>Width of the outline in parts of the size, half of it outside the letters; 0 for none.</summary>
+    /// <summary>
+    /// Width of the outline's stroke in canvas units, half of it outside the letters; 0 for none. Like everything here it
+    /// shrinks with letters that are smaller than <see cref="Size"/>.
+    /// </summary>
     public float OutlineWidth
     {
         get => _outlineWidth;
@@ -153,14 +164,14 @@ public sealed class TextGraphic : Graphic
         set => Change(ref _shadowColour, value);
     }
 
-    /// <summary>How soft the shadow is, in parts of the size.</summary>
+    /// <summary>How far the shadow is blurred, in canvas units.</summary>
     public float ShadowBlur
     {
         get => _shadowBlur;
         set => Change(ref _shadowBlur, value);
     }
 
-    /// <summary>Where the shadow falls, in parts of the size, y upward. Without blur and offset there is none.</summary>
+    /// <summary>Where the shadow falls, in canvas units. Without blur and offset there is none.</summary>
     public Vector2 ShadowOffset
     {
         get => _shadowOffset;
@@ -172,7 +183,7 @@ public sealed class TextGraphic : Graphic
 
     internal override float Slack => _size;
 
-    private TextStyle Style => new((_font ?? FontAsset.Standard).Face, _lineSpacing, _tags);
+    private TextStyle Style => new((_font ?? FontAsset.Standard).Face, _letterSpacing / _size, _lineSpacing, _tags);
 
     /// <summary>The size that the text takes at a given width, 0 for unlimited.</summary>
     public Vector2 Measure(float width = 0)

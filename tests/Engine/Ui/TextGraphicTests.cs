@@ -76,7 +76,7 @@ public sealed class TextGraphicTests : CanvasFixture
     public void Outlines_lie_under_all_letters_and_follow_mesh_effects()
     {
         var (text, _) = AddText("国国", 500);
-        text.OutlineWidth = 0.2f;
+        text.OutlineWidth = 8;
         text.Object.Add<Lift>();
         Frames();
 

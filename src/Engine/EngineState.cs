@@ -21,6 +21,7 @@ public static class EngineState
         Routines.Reset,
         Tweens.Reset,
         AnimationPlayers.Reset,
+        SortingLayers.Reset,
         ParticleSystems.Reset,
         SoundSources.Reset,
         UiCanvases.Reset,
@@ -37,6 +38,7 @@ public static class EngineState
         Display.Reset,
         App.Reset,
         GameLog.Reset,
+        Guarded.Reset,
     ];
 
     /// <summary>Puts the engine back to where a new process starts.</summary>

@@ -22,4 +22,6 @@ internal static class Guarded
     }
 
     public static bool Run(Action call) => Run(call, static c => c());
+
+    public static void Reset() => Rethrow = false;
 }

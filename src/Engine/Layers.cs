@@ -15,16 +15,14 @@ public static class Layers
     /// <summary>A mask that holds every layer.</summary>
     public const int All = -1;
 
-    private static readonly Dictionary<string, int> Numbers = new()
-    {
-        ["Default"] = Default,
-        ["UI"] = Ui,
-        ["BattleEffect"] = BattleEffect,
-    };
-
     /// <summary>The number of a named layer; unknown names are a programming fault.</summary>
-    public static int Number(string name) =>
-        Numbers.TryGetValue(name, out var number) ? number : throw new ArgumentException($"There is no layer {name}.");
+    public static int Number(string name) => name switch
+    {
+        "Default" => Default,
+        "UI" => Ui,
+        "BattleEffect" => BattleEffect,
+        _ => throw new ArgumentException($"There is no layer {name}."),
+    };
 
     /// <summary>True when a mask holds a layer.</summary>
     public static bool Holds(int mask, int layer) => (mask & (1 << layer)) != 0;

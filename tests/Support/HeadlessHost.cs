@@ -121,7 +121,6 @@ public sealed class HeadlessHost : IDisposable
     /// <inheritdoc/>
     public void Dispose()
     {
-        Guarded.Rethrow = false;
         _client.Dispose();
         _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
         _data.Delete(recursive: true);

@@ -21,4 +21,6 @@ public static class SortingLayers
 
     /// <summary>The layer's place; unknown names lie with the default.</summary>
     public static int Order(string name) => Math.Max(Names.IndexOf(name), Names.IndexOf(Default));
+
+    internal static void Reset() => Define();
 }

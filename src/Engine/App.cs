@@ -1,3 +1,5 @@
+using Quorvel.Engine.Assets;
+
 namespace Quorvel.Engine;
 
 /// <summary>The running program as the game sees it.</summary>
@@ -19,7 +21,7 @@ public static class App
     public static string DataFolder { get; set; } = Path.Combine(Path.GetTempPath(), "quorvel");
 
     /// <summary>The folder of the packages and files that ship with the program.</summary>
-    public static string ShippedFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string ShippedFolder { get; set; } = PackedContent.Folder;
 
     /// <summary>Frames a second that the program aims at; 0 for as many as possible.</summary>
     public static int TargetFrameRate { get; set; } = 30;
@@ -44,6 +46,6 @@ public static class App
     {
         (Quitting, FocusChanged, IsQuitting, TargetFrameRate) = (null, null, false, 30);
         DataFolder = Path.Combine(Path.GetTempPath(), "quorvel");
-        ShippedFolder = Path.Combine(AppContext.BaseDirectory, "content");
+        ShippedFolder = PackedContent.Folder;
     }
 }

@@ -16,12 +16,15 @@ public static class Layers
     public const int All = -1;
 
     /// <summary>The number of a named layer; unknown names are a programming fault.</summary>
-    public static int Number(string name) => name switch
+    public static int Number(string name) => Find(name) ?? throw new ArgumentException($"There is no layer {name}.");
+
+    /// <summary>The number of a named layer, or null.</summary>
+    public static int? Find(string name) => name switch
     {
         "Default" => Default,
         "UI" => Ui,
         "BattleEffect" => BattleEffect,
-        _ => throw new ArgumentException($"There is no layer {name}."),
+        _ => null,
     };
 
     /// <summary>True when a mask holds a layer.</summary>

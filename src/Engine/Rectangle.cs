@@ -5,6 +5,16 @@ namespace Quorvel.Engine;
 /// <summary>A rectangle by its lower left corner and size, y upward.</summary>
 public readonly record struct Rectangle(float X, float Y, float Width, float Height)
 {
+    /// <summary>From x, y, width and height.</summary>
+    public Rectangle(Vector4 parts) : this(parts.X, parts.Y, parts.Z, parts.W)
+    {
+    }
+
+    /// <summary>From the lower left corner and the size.</summary>
+    public Rectangle(Vector2 min, Vector2 size) : this(min.X, min.Y, size.X, size.Y)
+    {
+    }
+
     /// <summary>The lower left corner.</summary>
     public Vector2 Min => new(X, Y);
 

@@ -1,3 +1,5 @@
+using Quorvel.Engine.Assets;
+using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game;
@@ -10,6 +12,9 @@ public sealed class Client : IDisposable
         App.DataFolder = options.DataFolder;
         App.ShippedFolder = options.ShippedFolder;
         Define.SetServer(options.Server);
+        ComponentTypes.Register(typeof(Client).Assembly);
+        AssetPackages.Opener = static path => AssetManager.GetPackageName(path) is { } name ? AssetManager.LoadPackage(name) : null;
+        AssetPackages.OpenResources();
         Scenes.Load(options.FirstScene, alone: true);
     }
 

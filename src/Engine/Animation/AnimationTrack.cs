@@ -6,6 +6,9 @@ public abstract class AnimationTrack
     /// <summary>The object: a name or a path of names below the player; empty for the player's own object.</summary>
     public string Target { get; init; } = "";
 
+    /// <summary>When its last change is done, in seconds.</summary>
+    public abstract float End { get; }
+
     /// <summary>Begins the track on an object; null when the object cannot carry it.</summary>
     internal abstract TrackRun? Begin(AnimationPlayer player, SceneObject target);
 }

@@ -6,6 +6,9 @@ namespace Quorvel.Engine.Animation;
 /// <summary>Switches an object on and off at moments of a state.</summary>
 public sealed class ActiveTrack(params IReadOnlyList<(float Seconds, bool Value)> keys) : AnimationTrack
 {
+    /// <inheritdoc/>
+    public override float End => keys[^1].Seconds;
+
     internal override TrackRun Begin(AnimationPlayer player, SceneObject target) =>
         new StepRun<bool>(keys, target.SetActive);
 }
@@ -13,6 +16,9 @@ public sealed class ActiveTrack(params IReadOnlyList<(float Seconds, bool Value)
 /// <summary>Changes the sprite of an image at moments of a state.</summary>
 public sealed class SpriteTrack(params IReadOnlyList<(float Seconds, Sprite? Value)> keys) : AnimationTrack
 {
+    /// <inheritdoc/>
+    public override float End => keys[^1].Seconds;
+
     internal override TrackRun? Begin(AnimationPlayer player, SceneObject target) =>
         target.Get<ImageGraphic>() is { } image ? new StepRun<Sprite?>(keys, sprite => image.Sprite = sprite) : null;
 }
@@ -20,6 +26,9 @@ public sealed class SpriteTrack(params IReadOnlyList<(float Seconds, Sprite? Val
 /// <summary>Tells <see cref="AnimationPlayer.Happened"/> of moments of a state.</summary>
 public sealed class EventTrack(params IReadOnlyList<(float Seconds, string Value)> keys) : AnimationTrack
 {
+    /// <inheritdoc/>
+    public override float End => keys[^1].Seconds;
+
     internal override TrackRun Begin(AnimationPlayer player, SceneObject target) =>
         new StepRun<string>(keys, name => player.Happened?.Invoke(name));
 }

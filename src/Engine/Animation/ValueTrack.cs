@@ -20,6 +20,9 @@ public sealed class ValueTrack(AnimatedValue value, params IReadOnlyList<ValueKe
     /// <summary>Adds the keys to the value that the object has at rest, so that one state serves objects in many places.</summary>
     public bool IsRelative { get; init; }
 
+    /// <inheritdoc/>
+    public override float End => Keys[^1].Seconds;
+
     internal override TrackRun? Begin(AnimationPlayer player, SceneObject target) =>
         target.Has(Value) ? new Run(this, target, IsRelative ? player.RestOf(target, Value) : null) : null;
 

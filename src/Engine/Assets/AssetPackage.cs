@@ -3,26 +3,101 @@ namespace Quorvel.Engine.Assets;
 /// <summary>A package file with assets: templates, scenes, pictures, sounds, animation states.</summary>
 public sealed class AssetPackage
 {
-    private AssetPackage(string name) => Name = name;
+    private readonly Dictionary<(Type, string), IAsset?> _loaded = [];
+
+    private AssetPackage(PackageFile file)
+    {
+        File = file;
+        AssetPackages.Add(this);
+        foreach (var asset in AssetNames)
+        {
+            if (PackageFormat.SceneIn(asset) is { } scene)
+            {
+                Scenes.Register(scene, () => AssetReader.ReadScene(file, asset));
+            }
+        }
+    }
 
     /// <summary>The package's name, lower case.</summary>
-    public string Name { get; }
+    public string Name => File.Name;
 
     /// <summary>Paths of the assets below content/, lower case, with their file endings, in the package's order.</summary>
-    public IReadOnlyList<string> AssetNames { get; } = [];
+    public IReadOnlyList<string> AssetNames => File.AssetNames;
+
+    internal PackageFile File { get; }
 
     /// <summary>Opens a package file; null when there is none or it is damaged. Its scenes can be loaded from now on.</summary>
-    public static AssetPackage? Open(string file) => throw new NotImplementedException(file);
+    public static AssetPackage? Open(string file) => PackageFile.Open(file) is { } opened ? new(opened) : null;
 
     /// <summary>The same without holding the frame up.</summary>
-    public static AsyncOperation<AssetPackage?> OpenLater(string file) => throw new NotImplementedException(file);
+    public static AsyncOperation<AssetPackage?> OpenLater(string file)
+    {
+        var operation = new AsyncOperation<AssetPackage?>();
+        var others = AssetPackages.Files;
+        OutsideWork.Run(
+            () => PackageFile.Open(file) is { } opened ? AssetPreparation.Run(opened, asset: null, others) : null,
+            opened => operation.Complete(opened is null ? null : new(opened)));
+        return operation;
+    }
 
     /// <summary>An asset by its path, with or without the package's own name in front and the file ending; null when there is none.</summary>
-    public IAsset? Load(Type type, string path) => throw new NotImplementedException(path);
+    public IAsset? Load(Type type, string path)
+    {
+        if (File.Find(path) is not { } entry)
+        {
+            return null;
+        }
+
+        if (!_loaded.TryGetValue((type, entry), out var asset))
+        {
+            // A template that nests itself finds nothing here.
+            _loaded[(type, entry)] = null;
+            asset = AssetReader.Read(File, type, entry);
+            _loaded[(type, entry)] = asset = type.IsInstanceOfType(asset) ? asset : null;
+        }
+
+        return asset;
+    }
 
     /// <summary>The same without holding the frame up.</summary>
-    public AsyncOperation<IAsset?> LoadLater(Type type, string path) => throw new NotImplementedException(path);
+    public AsyncOperation<IAsset?> LoadLater(Type type, string path)
+    {
+        var operation = new AsyncOperation<IAsset?>();
+        var others = AssetPackages.Files;
+        OutsideWork.Run(
+            () => AssetPreparation.Run(File, path, others),
+            _ => operation.Complete(Load(type, path)));
+        return operation;
+    }
 
     /// <summary>Forgets the package and every asset loaded from it.</summary>
-    public void Close() => throw new NotImplementedException();
+    public void Close()
+    {
+        foreach (var scene in AssetNames.Select(PackageFormat.SceneIn).OfType<string>())
+        {
+            Scenes.Unregister(scene);
+        }
+
+        AssetPackages.Remove(this);
+        _loaded.Clear();
+        File.Dispose();
+    }
+
+    /// <summary>Lets go of everything loaded until the returned action takes back what is still in use.</summary>
+    internal Action Loosen()
+    {
+        var assets = _loaded.Where(static asset => asset.Value is not null)
+            .Select(static asset => (asset.Key, Asset: new WeakReference<IAsset>(asset.Value!))).ToList();
+        _loaded.Clear();
+        return File.LoosenPages() + (() =>
+        {
+            foreach (var (key, weak) in assets)
+            {
+                if (weak.TryGetTarget(out var asset))
+                {
+                    _loaded[key] = asset;
+                }
+            }
+        });
+    }
 }

@@ -1,20 +1,93 @@
+using Quorvel.Engine.Assets.Markup;
+
 namespace Quorvel.Engine.Assets;
 
 /// <summary>The open packages, and the assets that need none: the engine's own and those in the program's folder.</summary>
 public static class AssetPackages
 {
+    private static readonly List<AssetPackage> All = [];
+
+    /// <summary>
+    /// Opens the package of an asset that another one refers to when it is not open yet. The packages in the program's
+    /// folder are found without it; a game that also downloads packages sets its own.
+    /// </summary>
+    public static Func<string, AssetPackage?> Opener { get; set; } = OpenShipped;
+
+    /// <summary>True also builds what scenes and templates show only as samples, for pictures of them.</summary>
+    public static bool WithSamples { get; set; }
+
+    /// <summary>The files of all open packages.</summary>
+    internal static PackageFile[] Files => [.. All.Select(static package => package.File)];
+
+    /// <summary>What scenes and templates are built with.</summary>
+    internal static MarkupScope Scope =>
+        new(Find(typeof(StyleSheet), PackageFormat.Styles) as StyleSheet ?? new(null), Find, WithSamples);
+
     /// <summary>An asset that the engine always has, such as "Arial.ttf", the standard font.</summary>
-    public static IAsset? LoadBuiltin(Type type, string name) => throw new NotImplementedException(name);
+    public static IAsset? LoadBuiltin(Type type, string name) => null;
 
     /// <summary>An asset from the program's own resources.</summary>
-    public static IAsset? LoadResource(Type type, string path) => throw new NotImplementedException(path);
+    public static IAsset? LoadResource(Type type, string path) => OpenResources()?.Load(type, path);
+
+    /// <summary>Opens the program's own resources, whose scenes can be loaded from then on.</summary>
+    public static AssetPackage? OpenResources() =>
+        All.Find(static package => package.Name == PackageFormat.Resources) ?? OpenShipped(PackageFormat.Resources);
+
+    /// <summary>An asset by its whole path from whichever package holds it; null when none does.</summary>
+    public static IAsset? Find(Type type, string path)
+    {
+        path = path.ToLowerInvariant();
+        return (All.Find(package => Holds(package.Name, path)) ?? Opener(path))?.Load(type, path);
+    }
 
     /// <summary>Releases assets that nothing refers to any more.</summary>
     public static void ReleaseUnused()
     {
+        var takeBack = All.Select(static package => package.Loosen()).ToList();
+        GC.Collect();
+        takeBack.ForEach(static action => action());
     }
+
+    internal static (PackageFile File, string Entry)? FindEntry(IEnumerable<PackageFile> files, string path)
+    {
+        foreach (var file in files)
+        {
+            if (Holds(file.Name, path) && file.Find(path) is { } entry)
+            {
+                return (file, entry);
+            }
+        }
+
+        return null;
+    }
+
+    internal static void Add(AssetPackage package) => All.Add(package);
+
+    internal static void Remove(AssetPackage package) => All.Remove(package);
 
     internal static void Reset()
     {
+        foreach (var package in All.ToArray())
+        {
+            package.Close();
+        }
+
+        (Opener, WithSamples) = (OpenShipped, false);
+    }
+
+    private static bool Holds(string package, string path) =>
+        path.StartsWith(package, StringComparison.OrdinalIgnoreCase) && (path.Length == package.Length || path[package.Length] == '/');
+
+    private static AssetPackage? OpenShipped(string path)
+    {
+        for (var name = path; name.Length > 0; name = Path.GetDirectoryName(name)!.Replace('\\', '/'))
+        {
+            if (AssetPackage.Open(Path.Combine(App.ShippedFolder, PackageFormat.ManifestPackage, name)) is { } package)
+            {
+                return package;
+            }
+        }
+
+        return null;
     }
 }

@@ -8,4 +8,9 @@ public sealed class Template(string name, SceneObject root) : IAsset
 
     /// <summary>Copies the tree below a parent, or to the root of the active scene.</summary>
     public SceneObject Create(Transform? parent = null) => root.Copy(parent);
+
+    /// <summary>A copy that becomes part of another template or of a scene that is being built.</summary>
+    internal SceneObject CopyDormant() => root.CopyDormant();
+
+    internal Animation.AnimationController? States => root.Get<Animation.AnimationPlayer>()?.Controller;
 }

@@ -21,10 +21,16 @@ public sealed class Sprite(string name, Texture texture, Rectangle part) : IAsse
     public Vector4 Uv => new(Part.X / Texture.Width, Part.Y / Texture.Height,
         (Part.X + Part.Width) / Texture.Width, (Part.Y + Part.Height) / Texture.Height);
 
-    /// <summary>The sprite's size in canvas units; art may be drawn at more pixels than that.</summary>
+    /// <summary>The sprite's size in canvas units, without its bleed; art may be drawn at more pixels than that.</summary>
     public Vector2 Size { get; init; } = part.Size;
 
-    /// <summary>Widths of the edges that keep their size when the sprite is stretched: left, top, right, bottom.</summary>
+    /// <summary>What is drawn beyond the edges, such as shadows: left, top, right, bottom.</summary>
+    public Vector4 Bleed { get; init; }
+
+    /// <summary>The size with everything that is drawn.</summary>
+    public Vector2 FullSize => Size + new Vector2(Bleed.X + Bleed.Z, Bleed.Y + Bleed.W);
+
+    /// <summary>Widths of the edges that keep their size when the sprite is stretched, bleed included: left, top, right, bottom.</summary>
     public Vector4 Border { get; init; }
 
     /// <summary>The point that sits on the object's origin, in parts of the size from the lower left.</summary>

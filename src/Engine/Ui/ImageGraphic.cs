@@ -94,23 +94,31 @@ public sealed class ImageGraphic : Graphic
 
     internal Sprite? ShownSprite => _replacement ?? _sprite;
 
-    /// <summary>The part of the rectangle that the picture covers.</summary>
+    /// <summary>The area that the picture covers, with what it draws beyond the rectangle.</summary>
     internal Rectangle PictureRect
     {
         get
         {
             var rect = Rect.Rect;
-            if (!_keepAspect || ShownSprite is not { } sprite)
+            if (ShownSprite is not { } sprite)
             {
                 return rect;
             }
 
-            var scale = Math.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y);
-            var size = sprite.Size * scale;
-            var corner = rect.Min + ((rect.Size - size) * Rect.Pivot);
-            return new(corner.X, corner.Y, size.X, size.Y);
+            var scale = rect.Size / sprite.Size;
+            if (_keepAspect)
+            {
+                scale = new(Math.Min(scale.X, scale.Y));
+                var size = sprite.Size * scale;
+                rect = new(rect.Min + ((rect.Size - size) * Rect.Pivot), size);
+            }
+
+            var bleed = sprite.Bleed * (IsSliced ? Vector4.One : new(scale, scale.X, scale.Y));
+            return new(rect.X - bleed.X, rect.Y - bleed.W, rect.Width + bleed.X + bleed.Z, rect.Height + bleed.Y + bleed.W);
         }
     }
+
+    private bool IsSliced => _kind == ImageKind.Sliced && ShownSprite is { } sprite && sprite.Border != Vector4.Zero;
 
     /// <summary>Gives the rectangle the sprite's own size.</summary>
     public void SetNativeSize()
@@ -129,8 +137,8 @@ public sealed class ImageGraphic : Graphic
         var uv = ShownSprite?.Uv ?? new(0, 0, 1, 1);
         switch (_kind)
         {
-            case ImageKind.Sliced when ShownSprite is { } sprite && sprite.Border != Vector4.Zero:
-                ImageShapes.AddSliced(vertices, PictureRect, sprite, colour);
+            case ImageKind.Sliced when IsSliced:
+                ImageShapes.AddSliced(vertices, PictureRect, ShownSprite!, colour);
                 break;
             case ImageKind.Filled:
                 ImageShapes.AddFilled(vertices, PictureRect, uv, colour, _fillFrom, _fillAmount);

@@ -18,7 +18,7 @@ internal static class ImageShapes
         Span<float> y = [place.Y + place.Height, place.Y + place.Height - edges.Y, place.Y + edges.W, place.Y];
 
         var uv = sprite.Uv;
-        var perUnit = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / sprite.Size;
+        var perUnit = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / sprite.FullSize;
         Span<float> u = [uv.X, uv.X + (border.X * perUnit.X), uv.Z - (border.Z * perUnit.X), uv.Z];
         Span<float> v = [uv.Y, uv.Y + (border.Y * perUnit.Y), uv.W - (border.W * perUnit.Y), uv.W];
 

@@ -1,0 +1,77 @@
+using NVorbis;
+using Quorvel.Engine.Animation;
+using Quorvel.Engine.Assets.Markup;
+using Quorvel.Engine.Audio;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
+
+namespace Quorvel.Engine.Assets;
+
+/// <summary>Turns the entries of packages into assets. What is damaged gives null and one log line.</summary>
+internal static class AssetReader
+{
+    public static IAsset? Read(PackageFile file, Type type, string entry)
+    {
+        var name = Path.ChangeExtension(entry, null);
+        try
+        {
+            return Path.GetExtension(entry) switch
+            {
+                "" => PackageManifest.Parse(file.ReadText(entry)),
+                ".xml" => ReadMarkup(file, type, entry, name),
+                ".ogg" => ReadSound(name, file.Read(entry)),
+                ".otf" or ".ttf" => new FontAsset(name, file.Read(entry)),
+                _ when PackageFormat.IsPicture(entry) => ReadPicture(file, type, name, PackedPicture.Parse(file.ReadText(entry))),
+                _ => new TextAsset(name, file.ReadText(entry)),
+            };
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or FormatException or ArgumentException)
+        {
+            GameLog.Error($"{entry} is damaged: {fault.Message}");
+            return null;
+        }
+    }
+
+    public static IEnumerable<SceneObject> ReadScene(PackageFile file, string entry) =>
+        MarkupScope.Parse(entry, file.Read(entry)) is { } root ? new MarkupReader(AssetPackages.Scope).ReadScene(root) : [];
+
+    private static IAsset? ReadMarkup(PackageFile file, Type type, string entry, string name)
+    {
+        if (MarkupScope.Parse(entry, file.Read(entry)) is not { } root)
+        {
+            return null;
+        }
+
+        if (type == typeof(StyleSheet))
+        {
+            return new StyleSheet(root);
+        }
+
+        if (root.Name.LocalName == "States")
+        {
+            return new MarkupStates(AssetPackages.Scope, null).Read(name, root);
+        }
+
+        // A template lends its states to others.
+        return type == typeof(AnimationController)
+            ? (AssetPackages.Find(typeof(Template), name) as Template)?.States
+            : new Template(name, new MarkupReader(AssetPackages.Scope).ReadTemplate(root));
+    }
+
+    private static IAsset? ReadPicture(PackageFile file, Type type, string name, PackedPicture picture)
+    {
+        if (picture.IsAlias)
+        {
+            return AssetPackages.Find(type, picture.Page);
+        }
+
+        var page = file.Page(picture.Page);
+        return type == typeof(Texture) ? PictureDecoder.Cut(name, page, picture.Part) : picture.ToSprite(name, page);
+    }
+
+    private static SoundClip ReadSound(string name, byte[] sound)
+    {
+        using var reader = new VorbisReader(new MemoryStream(sound));
+        return new(name, reader.TotalTime.TotalSeconds, () => new MemoryStream(sound, writable: false));
+    }
+}

@@ -1,0 +1,348 @@
+using System.Numerics;
+using System.Xml.Linq;
+using Quorvel.Engine.Animation;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
+
+namespace Quorvel.Engine.Assets.Markup;
+
+/// <summary>
+/// Builds dormant objects from the elements of a scene or template. Faults are logged with file and line, and the rest
+/// is built all the same.
+/// </summary>
+internal sealed class MarkupReader(MarkupScope scope)
+{
+    /// <summary>What a control cannot do without.</summary>
+    private static readonly Dictionary<string, Type> Companions = new()
+    {
+        ["Button"] = typeof(ImageGraphic),
+        ["ImageMask"] = typeof(ImageGraphic),
+    };
+
+    private static readonly HashSet<string> ObjectAttributes =
+        ["name", "use", "with", "active", "layer", "only", "states", "play", "position", "rotation", "scale"];
+
+    private readonly List<Action> _references = [];
+
+    /// <summary>The root objects of a scene.</summary>
+    public IEnumerable<SceneObject> ReadScene(XElement scene)
+    {
+        var roots = new List<SceneObject>();
+        if (scene.Attribute("script") is { } script)
+        {
+            var item = new SceneObject("script", rect: false, scene: null);
+            roots.Add(item);
+            Component(item, script.Value, script);
+        }
+
+        roots.AddRange(Shown(scene).Select(element => ReadNew(element, null)));
+        if (roots.Exists(root => root.Get<UiCanvas>() is not null) && !roots.Exists(root => root.Get<EventSystem>() is not null))
+        {
+            var events = new SceneObject("EventSystem", rect: false, scene: null);
+            events.Add<EventSystem>();
+            roots.Add(events);
+        }
+
+        foreach (var attribute in scene.Attributes().Where(attribute => attribute.Name.LocalName is not ("script" or "link")))
+        {
+            MarkupScope.Report(attribute, $"A scene has no attribute {attribute.Name.LocalName}.");
+        }
+
+        SetReferences();
+        return roots;
+    }
+
+    /// <summary>The root object of a template. It always has an animation player, since the game waits for states.</summary>
+    public SceneObject ReadTemplate(XElement element)
+    {
+        var root = ReadNew(element, null);
+        root.GetOrAdd<AnimationPlayer>();
+        SetReferences();
+        return root;
+    }
+
+    private IEnumerable<XElement> Shown(XElement parent) => parent.Elements().Where(element =>
+        element.Name.LocalName != "States" && (scope.WithSamples || element.Attribute("only")?.Value != "sample"));
+
+    private void SetReferences()
+    {
+        foreach (var set in _references)
+        {
+            set();
+        }
+    }
+
+    private SceneObject ReadNew(XElement element, SceneObject? parent)
+    {
+        var kind = element.Name.LocalName;
+        var attributes = new MarkupAttributes(element, scope, withDefaults: element.Attribute("use") is null);
+        var template = CopyTemplate(attributes);
+        var isRect = IsRect(kind, parent);
+        var item = template ?? new(kind, isRect, scene: null) { Layer = parent?.Layer ?? (isRect ? Layers.Ui : Layers.Default) };
+        item.Name = attributes.Text("name") ?? item.Name;
+        parent?.Transform.AddBuilt(item.Transform);
+        Fill(item, attributes, isNew: template is null);
+        return item;
+    }
+
+    private SceneObject? CopyTemplate(MarkupAttributes attributes)
+    {
+        // The template that a style names for all elements of a kind has such an element itself.
+        if (attributes.Text("use") is not { } path || (attributes.Element.Attribute("use") is null && IsWithin(attributes.Element, path)))
+        {
+            return null;
+        }
+
+        if (scope.Find(typeof(Template), path) is Template template)
+        {
+            return template.CopyDormant();
+        }
+
+        attributes.Report("use", $"There is no template {path}.");
+        return null;
+    }
+
+    private static bool IsWithin(XElement element, string path) =>
+        Path.ChangeExtension(element.BaseUri, null).Equals(path, StringComparison.OrdinalIgnoreCase);
+
+    private static bool IsRect(string kind, SceneObject? parent) => kind switch
+    {
+        "Group" => true,
+        "Object" => false,
+        _ when ComponentTypes.Find(kind) is { } type && type.Assembly == typeof(Component).Assembly
+            => type.Namespace == typeof(Graphic).Namespace,
+        _ => parent?.Transform is RectTransform,
+    };
+
+    private void Fill(SceneObject item, MarkupAttributes attributes, bool isNew)
+    {
+        var element = attributes.Element;
+        var kind = element.Name.LocalName;
+        AddComponents(item, attributes, kind);
+        SetObject(item, attributes);
+        foreach (var (name, attribute) in attributes.All)
+        {
+            var isKnown = ObjectAttributes.Contains(name)
+                || (item.Transform is RectTransform ? MarkupPlace.Names.Contains(name) : name == "position");
+            if (!isKnown)
+            {
+                Set(item, kind, name, attribute);
+            }
+        }
+
+        if (item.Transform is RectTransform rect)
+        {
+            var sprite = isNew ? SetLook(item, kind, attributes) : null;
+            new MarkupPlace(attributes).Apply(rect, isNew, sprite?.Size);
+        }
+
+        foreach (var child in Shown(element))
+        {
+            // In a nested template a name that exists means that object.
+            if (!isNew && child.Attribute("name") is { } name && item.Transform.FindBelow(name.Value) is { } known)
+            {
+                Fill(known, new(child, scope, withDefaults: false), isNew: false);
+            }
+            else
+            {
+                ReadNew(child, item);
+            }
+        }
+
+        SetLabel(item, attributes);
+        new MarkupStates(scope, item).Apply(attributes);
+    }
+
+    private static void AddComponents(SceneObject item, MarkupAttributes attributes, string kind)
+    {
+        if (Companions.TryGetValue(kind, out var companion) && !item.Components.Any(companion.IsInstanceOfType))
+        {
+            item.Add(ComponentCopier.Create(companion));
+        }
+
+        if (kind is not ("Group" or "Object"))
+        {
+            Component(item, kind, attributes.Element);
+        }
+
+        foreach (var name in MarkupValues.Split(attributes.Text("with") ?? "", ' '))
+        {
+            Component(item, name, attributes.Element);
+        }
+    }
+
+    /// <summary>The object's component of that name, added when it has none.</summary>
+    private static Component? Component(SceneObject item, string name, XObject at)
+    {
+        if (ComponentTypes.Find(name) is not { } type)
+        {
+            MarkupScope.Report(at, $"There is no component {name}.");
+            return null;
+        }
+
+        return item.Components.FirstOrDefault(type.IsInstanceOfType) ?? item.Add(ComponentCopier.Create(type));
+    }
+
+    /// <summary>Pictures with edges for stretching are sliced, and a button without a picture is an unseen touch area.</summary>
+    private static Sprite? SetLook(SceneObject item, string kind, MarkupAttributes attributes)
+    {
+        if (item.Get<ImageGraphic>() is not { } image)
+        {
+            return null;
+        }
+
+        if (image.Sprite is { } sprite && sprite.Border != Vector4.Zero && attributes.Text("kind") is null)
+        {
+            image.Kind = ImageKind.Sliced;
+        }
+        else if (image.Sprite is null && kind == "Button" && attributes.Text("colour") is null)
+        {
+            image.Colour = Colour.Clear;
+        }
+
+        return image.Sprite;
+    }
+
+    private static void SetObject(SceneObject item, MarkupAttributes attributes)
+    {
+        if (attributes.Read<bool>("active") is { } active)
+        {
+            item.SetActive(active);
+        }
+
+        if (attributes.Text("layer") is { } layer)
+        {
+            if (Layers.Find(layer) is { } number)
+            {
+                item.Layer = number;
+            }
+            else
+            {
+                attributes.Report("layer", $"There is no layer {layer}.");
+            }
+        }
+
+        if (attributes.Read<Vector3>("position") is { } position && item.Transform is not RectTransform)
+        {
+            item.Transform.LocalPosition = position;
+        }
+
+        if (attributes.Read<Vector3>("scale") is { } scale)
+        {
+            item.Transform.LocalScale = scale;
+        }
+
+        if (attributes.Text("rotation") is { } rotation)
+        {
+            item.Transform.LocalEuler = float.TryParse(rotation, out var flat)
+                ? new(0, 0, flat)
+                : attributes.Read<Vector3>("rotation") ?? default;
+        }
+    }
+
+    /// <summary>Sets a property of the named component ("Outline.width"), or else of the first that has it, the main one first.</summary>
+    private void Set(SceneObject item, string kind, string name, XAttribute attribute)
+    {
+        var dot = name.IndexOf('.', StringComparison.Ordinal);
+        IEnumerable<Component?> candidates = dot > 0
+            ? [Component(item, name[..dot], attribute)]
+            : item.Components.OrderByDescending(component => component.GetType() == ComponentTypes.Find(kind));
+        foreach (var component in candidates.OfType<Component>())
+        {
+            if (MarkupMember.Find(component.GetType(), name[(dot + 1)..]) is { } member)
+            {
+                Set(item, component, member, attribute);
+                return;
+            }
+        }
+
+        if (dot < 0 && name is not ("text" or "textStyle"))
+        {
+            MarkupScope.Report(attribute, $"{kind} has no attribute {name}.");
+        }
+        else if (dot > 0 && ComponentTypes.Find(name[..dot]) is not null)
+        {
+            MarkupScope.Report(attribute, $"{name[..dot]} has no attribute {name[(dot + 1)..]}.");
+        }
+    }
+
+    /// <summary>The text of something that shows none itself belongs to its label.</summary>
+    private void SetLabel(SceneObject item, MarkupAttributes attributes)
+    {
+        var (text, style) = (attributes.Text("text"), attributes.Text("textStyle"));
+        if ((text is null && style is null) || item.Get<TextGraphic>() is not null)
+        {
+            return;
+        }
+
+        if (style is not null && scope.Styles.Find("text", style) is null)
+        {
+            attributes.Report("textStyle", $"There is no text style {style}.");
+            style = null;
+        }
+
+        var element = new XElement("Text", text is null ? null : new XAttribute("text", text), style is null ? null : new XAttribute("style", style));
+        if (item.Transform.FindBelow("Text") is { } label)
+        {
+            Fill(label, new(element, scope, withDefaults: false), isNew: false);
+        }
+        else
+        {
+            element.Add(new XAttribute("align", "middle"), new XAttribute("verticalAlign", "middle"));
+            ReadNew(element, item);
+        }
+    }
+
+    private void Set(SceneObject item, Component component, MarkupMember member, XAttribute attribute)
+    {
+        try
+        {
+            if (IsReference(MarkupValues.ElementType(member.Type) ?? member.Type))
+            {
+                _references.Add(() => SetReference(item, component, member, attribute));
+            }
+            else
+            {
+                member.Set(component, MarkupValues.Read(member.Type, attribute.Value, scope));
+            }
+        }
+        catch (FormatException fault)
+        {
+            MarkupScope.Report(attribute, fault.Message);
+            if (member.Type == typeof(Sprite) || member.Type == typeof(Texture))
+            {
+                member.Set(component, member.Type == typeof(Sprite) ? StandIns.Sprite : StandIns.Texture);
+            }
+        }
+    }
+
+    private static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
+
+    private static void SetReference(SceneObject item, Component component, MarkupMember member, XAttribute attribute)
+    {
+        var element = MarkupValues.ElementType(member.Type);
+        if (element is null)
+        {
+            member.Set(component, FindReference(item, member.Type, attribute.Value, attribute));
+            return;
+        }
+
+        object?[] found = [.. MarkupValues.Split(attribute.Value, ',').Select(path => FindReference(item, element, path, attribute))];
+        member.Set(component, MarkupValues.List(member.Type, element, found));
+    }
+
+    /// <summary>An object by its path below this one, or else anywhere in the template; or its component of a kind.</summary>
+    private static object? FindReference(SceneObject item, Type type, string path, XAttribute attribute)
+    {
+        var root = item.Transform.Root;
+        var found = item.Transform.FindBelow(path) ?? (root.Object.Name == path ? root.Object : root.FindBelow(path));
+        object? value = type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(type.IsInstanceOfType);
+        if (value is null)
+        {
+            MarkupScope.Report(attribute, found is null ? $"There is no object {path}." : $"{path} has no {type.Name}.");
+        }
+
+        return value;
+    }
+}

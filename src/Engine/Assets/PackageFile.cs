@@ -1,0 +1,112 @@
+using System.Collections.Concurrent;
+using System.IO.Compression;
+using System.Text;
+using Quorvel.Engine.Drawing;
+
+namespace Quorvel.Engine.Assets;
+
+/// <summary>
+/// The file of a package: a zip archive whose comment is the package's name. Pictures are entries that name a page;
+/// pages begin with <see cref="PageMark"/> and are no assets themselves. Any thread may read.
+/// </summary>
+internal sealed class PackageFile : IDisposable
+{
+    private readonly ZipArchive _archive;
+    private readonly Dictionary<string, ZipArchiveEntry> _entries = [];
+    private readonly ConcurrentDictionary<string, Lazy<Texture>> _pages = new();
+
+    private PackageFile(ZipArchive archive)
+    {
+        _archive = archive;
+        AssetNames = [.. archive.Entries.Select(static entry => entry.FullName).Where(static name => name[0] != PackageFormat.PageMark)];
+        foreach (var entry in archive.Entries)
+        {
+            _entries[entry.FullName] = entry;
+            _entries.TryAdd(Path.ChangeExtension(entry.FullName, null), entry);
+        }
+    }
+
+    public string Name => _archive.Comment;
+
+    public IReadOnlyList<string> AssetNames { get; }
+
+    /// <summary>Opens a file; null with a log line when it is damaged, and without one when it is not there.</summary>
+    public static PackageFile? Open(string path)
+    {
+        try
+        {
+            // A newer download may replace the file while it is in use.
+            var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+            try
+            {
+                return new(new(file, ZipArchiveMode.Read));
+            }
+            catch
+            {
+                file.Dispose();
+                throw;
+            }
+        }
+        catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            GameLog.Error($"The package {path} cannot be opened: {fault.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The entry that a path means, which may lack its ending and the package's name.</summary>
+    public string? Find(string path)
+    {
+        var name = path.ToLowerInvariant();
+        return (_entries.GetValueOrDefault(name) ?? _entries.GetValueOrDefault($"{Name}/{name}"))?.FullName;
+    }
+
+    /// <summary>The content of an entry; a damaged one throws an <see cref="InvalidDataException"/>.</summary>
+    public byte[] Read(string entry)
+    {
+        lock (_archive)
+        {
+            var found = _entries.GetValueOrDefault(entry) ?? throw new InvalidDataException($"{entry} is missing.");
+            var content = new byte[found.Length];
+            using var stream = found.Open();
+            stream.ReadExactly(content);
+            return content;
+        }
+    }
+
+    public string ReadText(string entry) => Encoding.UTF8.GetString(Read(entry));
+
+    /// <summary>The texture with the pixels of pictures, decoded once.</summary>
+    public Texture Page(string entry) =>
+        _pages.GetOrAdd(entry, name => new(() => PictureDecoder.Decode($"{Name}/{name}", Read(name)))).Value;
+
+    /// <summary>Lets go of the pages until the returned action takes those back that are still in use.</summary>
+    public Action LoosenPages()
+    {
+        var pages = _pages.Where(static page => page.Value.IsValueCreated)
+            .Select(static page => (page.Key, Texture: new WeakReference<Texture>(page.Value.Value))).ToList();
+        _pages.Clear();
+        return () =>
+        {
+            foreach (var (name, weak) in pages)
+            {
+                if (weak.TryGetTarget(out var texture))
+                {
+                    _pages[name] = new(texture);
+                }
+            }
+        };
+    }
+
+    public void Dispose()
+    {
+        lock (_archive)
+        {
+            _archive.Dispose();
+        }
+    }
+}

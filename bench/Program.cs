@@ -2,6 +2,8 @@ using Quorvel.Bench;
 
 OrderedDictionary<string, Action> benchmarks = new()
 {
+    ["json"] = JsonModel.Run,
+    ["master-loading"] = MasterLoading.Run,
     ["battle-clone"] = BattleClone.Run,
     ["poker-hand"] = PokerHand.Run,
 };

@@ -1,0 +1,27 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Server;
+
+namespace Quorvel.Bench;
+
+/// <summary>Loading the whole catalogue against merely parsing the files that it reads.</summary>
+internal static class MasterLoading
+{
+    /// <summary>Read when a battle or screen needs them, not at the start.</summary>
+    private static readonly string[] _onDemand =
+        ["npc_deck", "character", "prebuilt_deck_card", "board", "mob_appear", "chance_deckbonus", "chance_cardbonus", "battle_bonus"];
+
+    public static void Run()
+    {
+        var folder = Path.Combine(new ServerOptions().ContentFolder, "master");
+        AssetManager.PackagedMasterFolder = folder;
+        var files = Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories)
+            .Where(file => !_onDemand.Contains(Path.GetFileName(Path.GetDirectoryName(file))))
+            .ToList();
+
+        var parse = Measure.Seconds(5, () => files.ForEach(file => JSONObject.Parse(File.ReadAllText(file))));
+        var load = Measure.Seconds(5, () => MasterData.Load(static () => { }, message => throw new InvalidOperationException(message)));
+        Console.WriteLine($"master-loading: {load / parse:0.00} times the time of parsing the files (goal: at most 2)");
+    }
+}

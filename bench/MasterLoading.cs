@@ -15,7 +15,7 @@ internal static class MasterLoading
     public static void Run()
     {
         var folder = Path.Combine(new ServerOptions().ContentFolder, "master");
-        AssetManager.PackagedMasterFolder = folder;
+        AssetManager.MasterFolder = folder;
         var files = Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories)
             .Where(file => !_onDemand.Contains(Path.GetFileName(Path.GetDirectoryName(file))))
             .ToList();

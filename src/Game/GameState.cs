@@ -31,6 +31,7 @@ public static class GameState
         SaveData.Reset,
         UnixTime.Reset,
         Util.Reset,
+        MasterData.Reset,
         SeData.Reset,
         NpcDeckData.Reset,
         PrebuiltDeckDetailData.Reset,

@@ -12,7 +12,7 @@ public static class Catalogue
         {
             throw new DirectoryNotFoundException($"{folder} holds no card.json");
         }
-        AssetManager.PackagedMasterFolder = folder;
+        AssetManager.MasterFolder = folder;
         SkillData.Load(null);
         SpellData.Load(null);
         CardData.Load(null);

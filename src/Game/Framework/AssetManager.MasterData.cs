@@ -1,21 +1,19 @@
-using Quorvel.Engine;
-
 namespace Quorvel.Game.Framework;
 
 public static partial class AssetManager
 {
-    /// <summary>Where downloaded master files lie; they win over the packaged ones.</summary>
-    public static string DownloadedMasterFolder { get; set; } = "";
+    /// <summary>Tools and tests can read the tables of a folder of their own instead.</summary>
+    public static string? MasterFolder { get; set; }
 
-    public static string PackagedMasterFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "master");
-
-    /// <summary>Reads a master file as text; one that is in neither folder or cannot be read gives null and a log line.</summary>
+    /// <summary>
+    /// Reads a master file as text, the downloaded copy before the shipped one. One that cannot be read gives null and a
+    /// log line.
+    /// </summary>
     public static string? LoadMasterData(string path)
     {
         try
         {
-            var downloaded = Path.Combine(DownloadedMasterFolder, path);
-            return File.ReadAllText(File.Exists(downloaded) ? downloaded : Path.Combine(PackagedMasterFolder, path));
+            return File.ReadAllText(FindMasterFile(path));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -23,5 +21,15 @@ public static partial class AssetManager
             GameLog.Error(failure.Message);
             return null;
         }
+    }
+
+    private static string FindMasterFile(string path)
+    {
+        if (MasterFolder is not null)
+        {
+            return Path.Combine(MasterFolder, path);
+        }
+        var downloaded = Path.Combine(ASSET_PATH, "master", path);
+        return File.Exists(downloaded) ? downloaded : Path.Combine(App.ShippedFolder, "master", path);
     }
 }

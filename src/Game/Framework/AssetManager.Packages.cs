@@ -63,6 +63,7 @@ public static partial class AssetManager
         bundles.Clear();
         loadDeps.Clear();
         manifest = null;
+        MasterFolder = null;
     }
 
     private static T? LoadFromPackage<T>(string path) where T : class, IAsset

@@ -1,36 +1,22 @@
 using System.Security.Cryptography;
 using System.Text;
-using Quorvel.Engine;
 
 namespace Quorvel.Game.Framework;
 
-/// <summary>Whole local files, plain or encrypted with a password.</summary>
+/// <summary>
+/// Whole local files, plain or encrypted with a password. Encrypted ones open only under the program identifier they were
+/// written with.
+/// </summary>
 public static class SaveData
 {
-    private const string DefaultApplicationId = "com.quorvel.client";
     private const int Iterations = 999;
     private const int KeySize = 32;
     private const int IvSize = 16;
 
     private static readonly Lock Guard = new();
 
-    private static string _applicationId = DefaultApplicationId;
-    private static (string Password, byte[] Key, byte[] Iv)? cache;
+    private static (string Password, string Identifier, byte[] Key, byte[] Iv)? cache;
     private static Thread? writerThread;
-
-    /// <summary>Encrypted files can be read only under the identifier they were written with.</summary>
-    public static string ApplicationId
-    {
-        get => _applicationId;
-        set
-        {
-            lock (Guard)
-            {
-                _applicationId = value;
-                cache = null;
-            }
-        }
-    }
 
     public static void Save(string path, string text, string? password) => Save(path, Encoding.UTF8.GetBytes(text), password);
 
@@ -72,11 +58,8 @@ public static class SaveData
         }
     }
 
-    public static void Reset()
-    {
-        writerThread?.Join();
-        ApplicationId = DefaultApplicationId;
-    }
+    /// <summary>Waits for the background writer.</summary>
+    public static void Reset() => writerThread?.Join();
 
     private static void WriteInBackground(string path, string text, string? password)
     {
@@ -114,11 +97,12 @@ public static class SaveData
     {
         lock (Guard)
         {
-            if (cache is not { } secret || secret.Password != password)
+            // The derivation is slow on purpose, and one player's files all have the same password.
+            if (cache is not { } secret || secret.Password != password || secret.Identifier != App.Identifier)
             {
                 var derived = Rfc2898DeriveBytes.Pbkdf2(
-                    password, Encoding.UTF8.GetBytes(_applicationId), Iterations, HashAlgorithmName.SHA1, KeySize + IvSize);
-                cache = secret = (password, derived[..KeySize], derived[KeySize..]);
+                    password, Encoding.UTF8.GetBytes(App.Identifier), Iterations, HashAlgorithmName.SHA1, KeySize + IvSize);
+                cache = secret = (password, App.Identifier, derived[..KeySize], derived[KeySize..]);
             }
             var aes = Aes.Create();
             aes.Key = secret.Key;

@@ -63,6 +63,9 @@ public sealed class BoosterData
 
     public static int Count() => boosterList.Count;
 
+    /// <summary>The page about the booster's contents; null while it is not on sale.</summary>
+    public string? GetInfoUrl(long time) => BoosterSchedule.Get(id, time) is { } sale ? Define.WEB_SRV_URL + sale.url : null;
+
     public Quantity? GetQuantity(int quantity) => _quantity.Find(option => option.quantity == quantity);
 
     /// <summary>One way to buy: so many packs for such a price.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Engine;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The whole catalogue.</summary>
@@ -65,8 +63,7 @@ public static class MasterData
     /// </summary>
     public static void Load(onComplete callback, onError onError)
     {
-        loadCnt = 0;
-        MobAppearData.Clear();
+        Reset();
         foreach (var load in Tables)
         {
             load(() => loadCnt++);
@@ -91,6 +88,12 @@ public static class MasterData
     }
 
     public static bool IsLoaded() => loadCnt == Tables.Length;
+
+    public static void Reset()
+    {
+        loadCnt = 0;
+        MobAppearData.Clear();
+    }
 
     private static string? FindEmptyTable() =>
         CardData.Count() == 0 ? "card.json"

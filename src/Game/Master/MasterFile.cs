@@ -1,4 +1,3 @@
-using Quorvel.Engine;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Master;

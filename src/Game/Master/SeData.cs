@@ -8,13 +8,14 @@ public static partial class SeData
 
     private static readonly Dictionary<int, Sound.SoundStream> list = [];
 
-    /// <summary>Told after each load: whoever keeps a sound of the table takes it anew.</summary>
+    /// <summary>Told after each load, for views that keep a sound of the table.</summary>
     public static event Action? Loaded;
 
     public static void Load(MasterData.onComplete? onComplete)
     {
         list.Clear();
         MasterFile.ReadKeyed("se.json", nameof(SeData), (id, row) => list[id] = new(row.Text("se"), Folder));
+        ButtonView.SetDefaultClickSe(Get(ID.BUTTON_DEFAULT)?.GetTop());
         Loaded?.Invoke();
         onComplete?.Invoke();
     }

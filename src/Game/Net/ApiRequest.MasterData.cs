@@ -1,4 +1,3 @@
-using Quorvel.Engine;
 using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Net;

@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
 
@@ -33,6 +34,9 @@ public static partial class DeckData
             thumbnail = other.thumbnail;
             sleeve = other.sleeve;
         }
+
+        /// <summary>Notes that the deck is being used now.</summary>
+        public void touch() => useTime = (int)ApiRequest.GetServerTime();
 
         public Card GetCard(int number, int suit) => card[GetCardIdx(number, suit)];
 

@@ -13,8 +13,8 @@ internal sealed class TableLoading : ICheck
         void Add(string message) => findings.Add(new("master", 0, message));
         void Listen(LogRecord record) => Add(record.Message);
 
-        var before = AssetManager.PackagedMasterFolder;
-        AssetManager.PackagedMasterFolder = content.PathOf("master");
+        var before = AssetManager.MasterFolder;
+        AssetManager.MasterFolder = content.PathOf("master");
         GameLog.Written += Listen;
         try
         {
@@ -24,7 +24,7 @@ internal sealed class TableLoading : ICheck
         finally
         {
             GameLog.Written -= Listen;
-            AssetManager.PackagedMasterFolder = before;
+            AssetManager.MasterFolder = before;
         }
         return findings;
     }

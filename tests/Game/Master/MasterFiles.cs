@@ -6,9 +6,9 @@ namespace Quorvel.Game.Tests.Master;
 internal sealed class MasterFiles : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("master").FullName;
-    private readonly string _before = AssetManager.PackagedMasterFolder;
+    private readonly string? _before = AssetManager.MasterFolder;
 
-    public MasterFiles() => AssetManager.PackagedMasterFolder = _folder;
+    public MasterFiles() => AssetManager.MasterFolder = _folder;
 
     public string this[string file]
     {
@@ -22,7 +22,7 @@ internal sealed class MasterFiles : IDisposable
 
     public void Dispose()
     {
-        AssetManager.PackagedMasterFolder = _before;
+        AssetManager.MasterFolder = _before;
         Directory.Delete(_folder, true);
     }
 }

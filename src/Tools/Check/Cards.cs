@@ -98,7 +98,7 @@ internal sealed class Cards : ICheck
         {
             if (items.GetValueOrDefault(card.Text("id"))?.Text("name") != card.Text("name"))
             {
-                yield return card.Says("item.json needs a row with this id and name");
+                yield return card.Says("item.json needs a row with this id and name: run card-items");
             }
         }
     }

@@ -25,20 +25,12 @@ need_packages() {
     }
 }
 
-# Runs a command on the machine's display, or on a virtual one where there is none.
-with_display() {
-    if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
-        "$@"
-    else
-        xvfb-run -a -s '-screen 0 1200x2000x24' "$@"
-    fi
-}
-
 command -v dotnet >/dev/null || {
     echo "The .NET SDK 10 is missing: install it first (package dotnet-sdk-10.0)." >&2
     exit 1
 }
 
 if command -v dpkg-query >/dev/null; then
-    need_packages libgl1 libgl1-mesa-dri libegl1 libfontconfig1 xvfb xauth
+    # Drawing (with the processor where there is no graphics card), and what a window on X11 takes input from.
+    need_packages libegl1 libgl1 libgl1-mesa-dri libxcursor1 libxi6 libxrandr2
 fi

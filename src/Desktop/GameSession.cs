@@ -2,6 +2,7 @@ using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
 using Quorvel.Game;
+using Quorvel.Server;
 
 namespace Quorvel.Desktop;
 
@@ -13,6 +14,7 @@ internal sealed class GameSession : IDisposable
     private const float DesktopDpi = 96;
 
     private readonly DesktopOptions _options;
+    private readonly ServerFinder? _server;
     private readonly GameWindow _window;
     private readonly Renderer _renderer;
     private readonly Client _client;
@@ -24,12 +26,15 @@ internal sealed class GameSession : IDisposable
     public GameSession(DesktopOptions options)
     {
         _options = options;
+        // The server starts while the window opens.
+        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new()) : null;
         _window = new("Quorvel", Width, Height, options.FullScreen);
         _renderer = new(_window.Gl, _window.HasFastGraphics);
         _input = new(_window);
         GameLog.Written += static record => Console.Error.WriteLine($"{record.Level}: {record.Message}");
         FitScreen();
-        _client = new(ToClientOptions(options));
+        _server = server is null ? null : Await(server);
+        _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
     }
 
     /// <summary>Plays until the player or the game ends it.</summary>
@@ -54,16 +59,25 @@ internal sealed class GameSession : IDisposable
         _smooth?.Dispose();
         _renderer.Dispose();
         _window.Dispose();
+        _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }
 
-    private static ClientOptions ToClientOptions(DesktopOptions options)
+    private static ServerFinder Await(Task<ServerFinder> server)
     {
-        var client = new ClientOptions { DataFolder = options.Data, ShippedFolder = App.ShippedFolder };
-        return client with
+        try
         {
-            Server = options.Server ?? client.Server,
-            FirstScene = options.Scene ?? client.FirstScene,
-        };
+            return server.GetAwaiter().GetResult();
+        }
+        catch (IOException fault)
+        {
+            throw new DesktopFault(fault.Message);
+        }
+    }
+
+    private static ClientOptions ToClientOptions(DesktopOptions options, Uri server)
+    {
+        var client = new ClientOptions { DataFolder = options.Data, ShippedFolder = App.ShippedFolder, Server = server };
+        return client with { FirstScene = options.Scene ?? client.FirstScene };
     }
 
     private Surface FitScreen()

@@ -1,6 +1,7 @@
 using Quorvel.Engine;
 using Quorvel.Tools.Battles;
 using Quorvel.Tools.Check;
+using Quorvel.Tools.Pack;
 
 namespace Quorvel.Tools;
 
@@ -10,6 +11,7 @@ internal static class Commands
     private static readonly OrderedDictionary<string, Command> _commands = new()
     {
         ["check"] = new([], "tells what is wrong in the content, by file and line", CheckCommand.Run),
+        ["pack"] = new([], "builds the packages that the game reads from the content", PackCommand.Run),
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
         ["battle"] = new(["FILE", "MASTERDIR"], "prints what happens in a recorded battle", BattleCommand.Run),
         ["random-battle"] = new(["SEED", "MASTERDIR"], "prints a recorded battle of random legal play", RandomBattleCommand.Run),

@@ -1,4 +1,5 @@
 using Quorvel.Engine.Assets.Markup;
+using Quorvel.Engine.Ui;
 
 namespace Quorvel.Engine.Assets;
 
@@ -6,6 +7,7 @@ namespace Quorvel.Engine.Assets;
 public static class AssetPackages
 {
     private static readonly List<AssetPackage> All = [];
+    private static (string Text, StyleSheet Sheet) _styles = ("", new(null));
 
     /// <summary>
     /// Opens the package of an asset that another one refers to when it is not open yet. The packages in the program's
@@ -21,17 +23,19 @@ public static class AssetPackages
 
     /// <summary>What scenes and templates are built with.</summary>
     internal static MarkupScope Scope =>
-        new(Find(typeof(StyleSheet), PackageFormat.Styles) as StyleSheet ?? new(null), Find, WithSamples);
+        new(Find(typeof(StyleSheet), PackageFormat.Styles) as StyleSheet ?? _styles.Sheet, Find, WithSamples);
 
     /// <summary>An asset that the engine always has, such as "Arial.ttf", the standard font.</summary>
-    public static IAsset? LoadBuiltin(Type type, string name) => null;
+    public static IAsset? LoadBuiltin(Type type, string name) =>
+        type == typeof(FontAsset) && name == FontAsset.Standard.Name ? FontAsset.Standard : null;
 
     /// <summary>An asset from the program's own resources.</summary>
     public static IAsset? LoadResource(Type type, string path) => OpenResources()?.Load(type, path);
 
     /// <summary>Opens the program's own resources, whose scenes can be loaded from then on.</summary>
     public static AssetPackage? OpenResources() =>
-        All.Find(static package => package.Name == PackageFormat.Resources) ?? OpenShipped(PackageFormat.Resources);
+        All.Find(static package => package.Name == PackageFormat.Resources)
+        ?? AssetPackage.Open(Path.Combine(App.ShippedFolder, PackageFormat.Resources));
 
     /// <summary>An asset by its whole path from whichever package holds it; null when none does.</summary>
     public static IAsset? Find(Type type, string path)
@@ -61,6 +65,17 @@ public static class AssetPackages
         return null;
     }
 
+    /// <summary>The looks in a file. As long as it says the same they are the same, and their fonts are painted only once.</summary>
+    internal static StyleSheet ReadStyles(string entry, string text)
+    {
+        if (_styles.Text != text)
+        {
+            _styles = (text, new(MarkupScope.Parse(entry, text)));
+        }
+
+        return _styles.Sheet;
+    }
+
     internal static void Add(AssetPackage package) => All.Add(package);
 
     internal static void Remove(AssetPackage package) => All.Remove(package);
@@ -72,7 +87,7 @@ public static class AssetPackages
             package.Close();
         }
 
-        (Opener, WithSamples) = (OpenShipped, false);
+        (Opener, WithSamples, _styles) = (OpenShipped, false, ("", new(null)));
     }
 
     private static bool Holds(string package, string path) =>

@@ -33,18 +33,18 @@ internal static class AssetReader
     }
 
     public static IEnumerable<SceneObject> ReadScene(PackageFile file, string entry) =>
-        MarkupScope.Parse(entry, file.Read(entry)) is { } root ? new MarkupReader(AssetPackages.Scope).ReadScene(root) : [];
+        MarkupScope.Parse(entry, file.ReadText(entry)) is { } root ? new MarkupReader(AssetPackages.Scope).ReadScene(root) : [];
 
     private static IAsset? ReadMarkup(PackageFile file, Type type, string entry, string name)
     {
-        if (MarkupScope.Parse(entry, file.Read(entry)) is not { } root)
-        {
-            return null;
-        }
-
         if (type == typeof(StyleSheet))
         {
-            return new StyleSheet(root);
+            return AssetPackages.ReadStyles(entry, file.ReadText(entry));
+        }
+
+        if (MarkupScope.Parse(entry, file.ReadText(entry)) is not { } root)
+        {
+            return null;
         }
 
         if (root.Name.LocalName == "States")

@@ -17,12 +17,11 @@ public sealed class PackageWriter(string name)
         _entries.Add(path.ToLowerInvariant(), (content, isText ? CompressionLevel.Optimal : CompressionLevel.NoCompression));
     }
 
-    /// <summary>Writes the file beside its place first, so that it is always whole.</summary>
-    public void Save(string file)
+    /// <summary>The package's file.</summary>
+    public byte[] ToBytes()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var fresh = file + ".new";
-        using (var archive = new ZipArchive(File.Create(fresh), ZipArchiveMode.Create))
+        var file = new MemoryStream();
+        using (var archive = new ZipArchive(file, ZipArchiveMode.Create))
         {
             archive.Comment = name;
             foreach (var (path, (content, level)) in _entries)
@@ -34,7 +33,7 @@ public sealed class PackageWriter(string name)
             }
         }
 
-        File.Move(fresh, file, overwrite: true);
+        return file.ToArray();
     }
 
     /// <summary>By name without the ending, so that "a/b" comes before "a/b-large".</summary>

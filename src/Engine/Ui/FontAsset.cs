@@ -3,7 +3,7 @@ using Quorvel.Engine.Typesetting;
 namespace Quorvel.Engine.Ui;
 
 /// <summary>A font; "Arial.ttf" among the engine's own assets is the standard one.</summary>
-public sealed class FontAsset(string name, byte[] file) : IAsset
+public sealed class FontAsset(string name, ReadOnlyMemory<byte> file) : IAsset
 {
     private FontFace? _face;
 

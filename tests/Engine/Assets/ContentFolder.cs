@@ -30,9 +30,7 @@ internal sealed class ContentFolder : IDisposable
             writer.Add(path, Encoding.UTF8.GetBytes(text));
         }
 
-        var file = FileOf(name);
-        writer.Save(file);
-        return file;
+        return Write(name, writer);
     }
 
     /// <summary>Writes a package with two pictures on one page: a plain one, and a button that casts a shadow.</summary>
@@ -45,8 +43,7 @@ internal sealed class ContentFolder : IDisposable
         Add("plain.svg", new("~page.webp", new(0, 0, 20, 40)) { Size = new(10, 20) });
         Add("button.svg", new("~page.webp", new(20, 0, 40, 40)) { Size = new(30, 30), Border = new(8), Bleed = new(5) });
         Add("other-name.svg", new($"{name}/plain", default));
-        writer.Save(FileOf(name));
-        return FileOf(name);
+        return Write(name, writer);
 
         void Add(string path, PackedPicture picture) => writer.Add($"{name}/{path}", Encoding.UTF8.GetBytes(picture.ToString()));
     }
@@ -57,5 +54,11 @@ internal sealed class ContentFolder : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    private string FileOf(string name) => Path.Combine(_folder, "AssetBundle", name);
+    private string Write(string name, PackageWriter package)
+    {
+        var file = Path.Combine(_folder, "AssetBundle", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, package.ToBytes());
+        return file;
+    }
 }

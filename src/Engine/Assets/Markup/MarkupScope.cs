@@ -10,11 +10,11 @@ namespace Quorvel.Engine.Assets.Markup;
 internal sealed record MarkupScope(StyleSheet Styles, Func<Type, string, IAsset?> Find, bool WithSamples)
 {
     /// <summary>Parses a file; null with a log line when it is no XML.</summary>
-    public static XElement? Parse(string file, byte[] content)
+    public static XElement? Parse(string file, string text)
     {
         try
         {
-            using var reader = XmlReader.Create(new MemoryStream(content), new() { CloseInput = true }, file);
+            using var reader = XmlReader.Create(new StringReader(text), null, file);
             return XDocument.Load(reader, LoadOptions.SetLineInfo | LoadOptions.SetBaseUri).Root;
         }
         catch (XmlException fault)

@@ -49,7 +49,8 @@ internal static class MarkupValues
 
         if (type.IsAssignableTo(typeof(IAsset)))
         {
-            return scope.Find(type, type == typeof(FontAsset) ? scope.Styles.FontFile(text) : text) ?? throw new FormatException($"There is no {type.Name} at {text}.");
+            return (type == typeof(FontAsset) ? scope.Styles.FindFont(text, scope.Find) : null)
+                ?? scope.Find(type, text) ?? throw new FormatException($"There is no {type.Name} at {text}.");
         }
 
         return ElementType(type) is { } element

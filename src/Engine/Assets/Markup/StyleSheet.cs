@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
 
 namespace Quorvel.Engine.Assets.Markup;
 
@@ -10,7 +11,8 @@ namespace Quorvel.Engine.Assets.Markup;
 internal sealed class StyleSheet : IAsset
 {
     private readonly Dictionary<string, Colour> _colours = [];
-    private readonly Dictionary<string, string> _fonts = [];
+    private readonly Dictionary<string, XElement> _fonts = [];
+    private readonly Dictionary<string, FontAsset?> _loadedFonts = [];
     private readonly Dictionary<(string Kind, string Name), XElement> _looks = [];
 
     public StyleSheet(XElement? root)
@@ -21,7 +23,7 @@ internal sealed class StyleSheet : IAsset
             var isNew = kind switch
             {
                 "colour" => _colours.TryAdd(name, ParseColour(element)),
-                "font" => _fonts.TryAdd(name, element.Attribute("file")?.Value ?? ""),
+                "font" => _fonts.TryAdd(name, element),
                 _ => _looks.TryAdd((kind, name), element),
             };
             if (!isNew)
@@ -33,8 +35,28 @@ internal sealed class StyleSheet : IAsset
 
     public string Name => "styles";
 
-    /// <summary>The file of a named font; a name that is none is a file itself.</summary>
-    public string FontFile(string name) => _fonts.GetValueOrDefault(name, name);
+    /// <summary>A font by its name, followed by the one that has the characters it lacks; null when there is none.</summary>
+    public FontAsset? FindFont(string name, Func<Type, string, IAsset?> find)
+    {
+        if (!_fonts.TryGetValue(name, out var element) || _loadedFonts.TryGetValue(name, out var font))
+        {
+            return _loadedFonts.GetValueOrDefault(name);
+        }
+
+        // A font that follows itself finds nothing here.
+        _loadedFonts[name] = null;
+        font = find(typeof(FontAsset), element.Attribute("file")?.Value ?? "") as FontAsset;
+        if (font is null)
+        {
+            MarkupScope.Report(element, $"The font {name} has no file.");
+        }
+        else if (element.Attribute("next") is { } next)
+        {
+            font = new(font.Name, font.File) { Next = FindFont(next.Value, find) };
+        }
+
+        return _loadedFonts[name] = font;
+    }
 
     /// <summary>A colour by its name or its hexadecimal digits, also with a part of its alpha: "gold1 50%".</summary>
     public Colour? FindColour(string text)

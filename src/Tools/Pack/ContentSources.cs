@@ -1,0 +1,55 @@
+using System.Text.Json;
+
+namespace Quorvel.Tools.Pack;
+
+/// <summary>What goes into one package: files by their path below the content folder, and further names for pictures.</summary>
+public sealed record PackageSources(string Name, SortedDictionary<string, FileInfo> Files, SortedDictionary<string, string> Aliases);
+
+/// <summary>Deals out the files of the content folder to packages.</summary>
+public static class ContentSources
+{
+    private const string Aliases = "art/names.json";
+
+    private static readonly HashSet<string> Endings = [".xml", ".svg", ".ogg", ".otf", ".ttf", ".txt"];
+
+    /// <summary>Tables and web pages go other ways; scores are what sounds are made from.</summary>
+    private static readonly string[] Outside = ["master/", "server/", "webview/", "sound/score/"];
+
+    public static IReadOnlyList<PackageSources> Find(string folder)
+    {
+        var packages = new SortedDictionary<string, PackageSources>(StringComparer.Ordinal);
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/');
+            if (Endings.Contains(file.Extension) && !Outside.Any(path.StartsWith))
+            {
+                Package(path).Files.Add(path, file);
+            }
+        }
+
+        var aliases = Path.Combine(folder, Aliases);
+        if (File.Exists(aliases))
+        {
+            foreach (var (name, picture) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(aliases))!)
+            {
+                Package(name).Aliases.Add(name, picture);
+            }
+        }
+
+        return [.. packages.Values];
+
+        PackageSources Package(string path)
+        {
+            var name = PackageOf(path);
+            return packages.TryGetValue(name, out var known) ? known
+                : packages[name] = new(name, new(StringComparer.Ordinal), new(StringComparer.Ordinal));
+        }
+    }
+
+    /// <summary>The package of an asset: its first folder; each scene has one of its own, with the folder beside it.</summary>
+    private static string PackageOf(string path)
+    {
+        var parts = Path.ChangeExtension(path, null).ToLowerInvariant().Split('/');
+        return parts is ["scene", var scene, ..] ? "scene/" + scene : parts[0];
+    }
+}

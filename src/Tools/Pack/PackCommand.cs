@@ -1,0 +1,25 @@
+using System.Diagnostics;
+using Quorvel.Engine.Assets;
+using Quorvel.Server;
+
+namespace Quorvel.Tools.Pack;
+
+internal static class PackCommand
+{
+    /// <summary>Packs the content of the source tree. Faults are told but keep nobody from playing: stand-ins show in their place.</summary>
+    public static void Run(string[] args)
+    {
+        var clock = Stopwatch.StartNew();
+        var packer = new Packer(new ServerOptions().ContentFolder, PackedContent.Folder, PackedContent.Folder + "-work");
+        var built = packer.Run();
+        foreach (var fault in packer.Faults)
+        {
+            Console.Error.WriteLine(fault);
+        }
+
+        if (built > 0)
+        {
+            Console.WriteLine($"Packed {built} content packages in {clock.Elapsed.TotalSeconds:0.0} s");
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using System.Xml;
+using System.Xml.Linq;
+using Quorvel.Engine.Assets;
+
+namespace Quorvel.Tools.Pack;
+
+/// <summary>Builds one package. What is broken is left out and reported.</summary>
+public sealed class PackageBuilder(PackageSources sources, string cache)
+{
+    private readonly ConcurrentBag<string> _faults = [];
+    private readonly PackageWriter _writer = new(sources.Name);
+    private readonly SortedSet<string> _references = new(StringComparer.Ordinal);
+    private readonly List<string> _linkScenes = [];
+
+    /// <summary>What could not be packed, each with its file and line.</summary>
+    public IReadOnlyCollection<string> Faults => _faults;
+
+    /// <summary>Changes with everything that the package is made from; a newer packer builds all anew.</summary>
+    public static string Fingerprint(PackageSources sources)
+    {
+        var text = new StringBuilder().Append(typeof(PackageBuilder).Assembly.ManifestModule.ModuleVersionId);
+        foreach (var (path, file) in sources.Files)
+        {
+            text.Append('\n').Append($"{path} {file.Length} {file.LastWriteTimeUtc.Ticks}");
+        }
+
+        foreach (var (name, picture) in sources.Aliases)
+        {
+            text.Append('\n').Append($"{name} {picture}");
+        }
+
+        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+    }
+
+    public (PackedPackage Package, byte[] File) Build()
+    {
+        foreach (var (path, file) in sources.Files.Where(file => file.Value.Extension != ".svg"))
+        {
+            var content = File.ReadAllBytes(file.FullName);
+            if (file.Extension == ".xml")
+            {
+                ReadMarkup(path, content);
+            }
+
+            _writer.Add(path, content);
+        }
+
+        AddPictures();
+        foreach (var (name, picture) in sources.Aliases)
+        {
+            _references.Add(picture);
+            _writer.Add(name + ".svg", Encoding.UTF8.GetBytes(new PackedPicture(picture, default).ToString()));
+        }
+
+        var packed = _writer.ToBytes();
+        var package = new PackedPackage(
+            Fingerprint(sources),
+            Convert.ToHexStringLower(MD5.HashData(packed)),
+            packed.Length,
+            [.. sources.Files.Keys.Concat(sources.Aliases.Keys).Select(Plain)],
+            [.. _references.Select(Plain)],
+            sources.Files.Values.Any(file => file.Extension == ".xml"),
+            [.. _linkScenes]);
+        return (package, packed);
+    }
+
+    /// <summary>A path as packages and references compare it.</summary>
+    private static string Plain(string path) => Path.ChangeExtension(path, null).ToLowerInvariant();
+
+    private void ReadMarkup(string path, byte[] content)
+    {
+        try
+        {
+            var root = XDocument.Load(new MemoryStream(content)).Root!;
+            foreach (var value in root.DescendantsAndSelf().Attributes().SelectMany(attribute => attribute.Value.Split(',')))
+            {
+                if (value.Contains('/'))
+                {
+                    _references.Add(value.Trim());
+                }
+            }
+
+            if (root.Attribute("link")?.Value == "yes")
+            {
+                _linkScenes.Add(Path.ChangeExtension(path, null));
+            }
+        }
+        catch (XmlException fault)
+        {
+            _faults.Add($"{path}:{fault.LineNumber}: {fault.Message}");
+        }
+    }
+
+    private void AddPictures()
+    {
+        var drawings = new ConcurrentBag<Drawing>();
+        Parallel.ForEach(sources.Files.Where(file => file.Value.Extension == ".svg"), file =>
+        {
+            try
+            {
+                drawings.Add(new(file.Key, File.ReadAllText(file.Value.FullName)));
+            }
+            catch (FormatException fault)
+            {
+                _faults.Add(fault.Message);
+            }
+        });
+
+        // Pictures of one folder are shown together.
+        var pages = drawings.GroupBy(drawing => Path.GetDirectoryName(drawing.Path)!).OrderBy(folder => folder.Key, StringComparer.Ordinal)
+            .SelectMany(PicturePage.Arrange).ToList();
+        var rendered = new byte[pages.Count][];
+        Parallel.For(0, pages.Count, i => rendered[i] = pages[i].Render(cache, _faults));
+        for (var i = 0; i < pages.Count; i++)
+        {
+            var name = $"{PackageFormat.PageMark}{i}.webp";
+            _writer.Add(name, rendered[i]);
+            foreach (var (drawing, x, y) in pages[i].Places)
+            {
+                _writer.Add(drawing.Path, Encoding.UTF8.GetBytes(drawing.At(name, x, y).ToString()));
+            }
+        }
+    }
+}

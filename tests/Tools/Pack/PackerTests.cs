@@ -1,0 +1,116 @@
+using System.Text.Json;
+using Quorvel.Engine;
+using Quorvel.Engine.Assets;
+using Quorvel.Engine.Drawing;
+using Quorvel.Tools.Pack;
+
+namespace Quorvel.ToolsTests.Pack;
+
+public sealed class PackerTests : IDisposable
+{
+    private const string Square = "<svg xmlns='http://www.w3.org/2000/svg' width='30' height='20' data-scale='2' data-slice='4 4 4 4'"
+        + " data-bleed='5 0 5 0'><rect width='1100' height='20' fill='#00ff00'/></svg>";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("pack").FullName;
+
+    public PackerTests()
+    {
+        Write("art/ui/square.svg", Square);
+        Write("art/ui/large.svg", Square.Replace("'30'", "'1100'", StringComparison.Ordinal));
+        Write("art/names.json", """{"home/Banner/one": "art/ui/square"}""");
+        Write("home/Row.xml", "<Image sprite='home/banner/one'/>");
+        Write("scene/Home.xml", "<Scene link='yes'><Canvas><Group use='home/Row'/></Canvas></Scene>");
+        Write("resources/scene/Title.xml", "<Scene/>");
+        Write("styles.xml", "<styles/>");
+        Write("master/card.json", "{}");
+        Write("server/secret.json", "{}");
+        App.ShippedFolder = Output;
+    }
+
+    private string Output => Path.Combine(_folder, "out");
+
+    public void Dispose()
+    {
+        EngineState.Reset();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_engine_finds_everything_in_what_was_packed()
+    {
+        Assert.Equal(5, Pack(out _));
+        var manifest = (PackageManifest)AssetPackage.Open(PathOf("AssetBundle"))!.Load(typeof(PackageManifest), "AssetBundleManifest")!;
+        Assert.Equal(["art", "home", "scene/home", "styles"], manifest.Packages);
+        Assert.Equal(["home", "styles"], manifest.DependenciesOf("scene/home"));
+        Assert.Equal(["art", "styles"], manifest.DependenciesOf("home"));
+        Assert.Equal(["scene/Home"], manifest.LinkScenes);
+
+        AssetPackage.Open(PathOf("scene/home"));
+        AssetPackages.OpenResources();
+        Assert.True(Scenes.CanLoad("Home") && Scenes.CanLoad("Title"));
+
+        var sprite = (Sprite)AssetPackages.Find(typeof(Sprite), "home/banner/one")!;
+        Assert.Equal((new(20, 20), new(4)), (sprite.Size, sprite.Border));
+        Assert.Equal((60, 40), (sprite.Part.Width, sprite.Part.Height));
+        // The edge goes on around the picture.
+        var pixel = ((((int)sprite.Part.Y - 2) * sprite.Texture.Width) + (int)sprite.Part.X - 2) * 4;
+        Assert.Equal([0, 255, 0, 255], sprite.Texture.Pixels[pixel..(pixel + 4)]);
+        Assert.NotSame(sprite.Texture, ((Sprite)AssetPackages.Find(typeof(Sprite), "art/ui/large")!).Texture);
+
+        var list = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(Path.Combine(Output, PackedContent.AssetList)))!;
+        Assert.Equal(["AssetBundle/AssetBundle", "AssetBundle/art", "AssetBundle/home", "AssetBundle/scene/home", "AssetBundle/styles",
+            "master/card.json"], list.Keys);
+        Assert.Equal("99914b932bd37a50b983c5e7c90ae93b", list["master/card.json"].GetProperty("hash").GetString());
+    }
+
+    [Fact]
+    public void Only_what_changed_is_built_and_what_is_gone_disappears()
+    {
+        Pack(out _);
+        Assert.Equal(0, Pack(out _));
+        var before = File.ReadAllBytes(PathOf("art"));
+
+        Write("home/Row.xml", "<Group/>");
+        File.Delete(Path.Combine(_folder, "content/scene/Home.xml"));
+        Assert.Equal(1, Pack(out _));
+        Assert.False(File.Exists(PathOf("scene/home")));
+
+        File.SetLastWriteTimeUtc(Path.Combine(_folder, "content/art/ui/square.svg"), DateTime.UnixEpoch);
+        Assert.Equal(1, Pack(out _));
+        Assert.Equal(before, File.ReadAllBytes(PathOf("art")));
+    }
+
+    [Theory]
+    [InlineData("art/ui/bad.svg", "<svg width='3'/>", "art/ui/bad.svg:1: height is missing")]
+    [InlineData("art/ui/bad.svg", "no drawing", "art/ui/bad.svg:1: ")]
+    [InlineData("art/ui/bad.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='3' height='3'><rect", "art/ui/bad.svg:1: ")]
+    [InlineData("home/Bad.xml", "<Group>\n<Image", "home/Bad.xml:2: ")]
+    public void What_is_broken_is_told_each_time_and_the_rest_is_packed(string file, string text, string fault)
+    {
+        Write(file, text);
+        for (var run = 0; run < 2; run++)
+        {
+            Pack(out var faults);
+            Assert.StartsWith(fault, Assert.Single(faults), StringComparison.Ordinal);
+        }
+
+        Assert.NotNull(AssetPackages.Find(typeof(Sprite), "art/ui/square"));
+    }
+
+    private string PathOf(string package) => Path.Combine(Output, "AssetBundle", package);
+
+    private int Pack(out string[] faults)
+    {
+        var packer = new Packer(Path.Combine(_folder, "content"), Output, Path.Combine(_folder, "work"));
+        var built = packer.Run();
+        faults = [.. packer.Faults];
+        return built;
+    }
+
+    private void Write(string path, string text)
+    {
+        var file = Path.Combine(_folder, "content", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}

@@ -30,6 +30,7 @@ public static class EngineState
         Gradients.Reset,
         FrameDrawing.Reset,
         PointerDispatcher.Reset,
+        TextInput.Reset,
         Controls.Reset,
         AssetPackages.Reset,
         PlatformServices.Reset,

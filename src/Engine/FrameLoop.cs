@@ -16,6 +16,7 @@ public static class FrameLoop
         Clock.Advance(realSeconds);
         OutsideWork.Deliver();
         PointerDispatcher.Dispatch();
+        TextInput.Dispatch();
         ComponentSchedule.StartNew();
         ComponentSchedule.Frame();
         Routines.Step();

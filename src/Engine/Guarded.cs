@@ -7,11 +7,14 @@ internal static class Guarded
     public static bool Rethrow { get; set; }
 
     /// <summary>Runs a call; false when it failed.</summary>
-    public static bool Run<T>(T target, Action<T> call)
+    public static bool Run<T>(T target, Action<T> call) => Run(target, call, static (t, c) => c(t));
+
+    /// <summary>Runs a call with something to hand over; false when it failed.</summary>
+    public static bool Run<T, TArgument>(T target, TArgument argument, Action<T, TArgument> call)
     {
         try
         {
-            call(target);
+            call(target, argument);
             return true;
         }
         catch (Exception fault) when (!Rethrow)

@@ -64,6 +64,12 @@ public static class Controls
     /// <summary>True while any mouse button is held.</summary>
     public static bool AnyButtonHeld { get; set; }
 
+    /// <summary>True while a control key is held; the window sets it before it reports a key.</summary>
+    public static bool ControlHeld { get; set; }
+
+    /// <summary>True while a shift key is held; the window sets it before it reports a key.</summary>
+    public static bool ShiftHeld { get; set; }
+
     /// <summary>When false only the first finger counts.</summary>
     public static bool MultiTouch { get; set; }
 
@@ -78,16 +84,55 @@ public static class Controls
     {
         Pressed.Clear();
         Released.Clear();
+        ActiveTouches.Clear();
+        AnyButtonHeld = false;
         PointerDispatcher.Forget();
     }
 
-    /// <summary>Called by the window: a key went down.</summary>
-    public static void KeyDown(Key key) => Pressed.Add(key);
+    /// <summary>Called by the window: a key went down, or repeats while it is held.</summary>
+    public static void KeyDown(Key key)
+    {
+        Pressed.Add(key);
+        TextInput.NoteKey(key);
+    }
 
     /// <summary>Called by the window: a key was let go.</summary>
     public static void KeyUp(Key key) => Released.Add(key);
 
-    internal static List<Touch> TouchList => ActiveTouches;
+    /// <summary>Takes a new finger in; false when it does not count.</summary>
+    internal static bool TryTouch(int id, Vector2 position)
+    {
+        EndTouch(id);
+        if (ActiveTouches.Count > 0 && !MultiTouch)
+        {
+            return false;
+        }
+
+        ActiveTouches.Add(new(id, position, Vector2.Zero));
+        return true;
+    }
+
+    /// <summary>Moves a finger; false when it does not count or was forgotten.</summary>
+    internal static bool MoveTouch(int id, Vector2 position)
+    {
+        var index = IndexOf(id);
+        if (index < 0)
+        {
+            return false;
+        }
+
+        var touch = ActiveTouches[index];
+        ActiveTouches[index] = new(id, position, touch.Delta + position - touch.Position);
+        return true;
+    }
+
+    internal static void EndTouch(int id)
+    {
+        if (IndexOf(id) is var index and >= 0)
+        {
+            ActiveTouches.RemoveAt(index);
+        }
+    }
 
     internal static void EndFrame()
     {
@@ -104,7 +149,19 @@ public static class Controls
         Pressed.Clear();
         Released.Clear();
         ActiveTouches.Clear();
-        AnyButtonHeld = false;
-        MultiTouch = false;
+        (AnyButtonHeld, ControlHeld, ShiftHeld, MultiTouch) = (false, false, false, false);
+    }
+
+    private static int IndexOf(int id)
+    {
+        for (var i = 0; i < ActiveTouches.Count; i++)
+        {
+            if (ActiveTouches[i].Id == id)
+            {
+                return i;
+            }
+        }
+
+        return -1;
     }
 }

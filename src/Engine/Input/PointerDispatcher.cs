@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvel.Engine.Ui;
 
 namespace Quorvel.Engine.Input;
 
@@ -8,30 +9,149 @@ public readonly record struct PointerHit(SceneObject Object, World.WorldCamera? 
 /// <summary>Turns raw pointer input into events for the objects under the pointer, topmost first.</summary>
 public static class PointerDispatcher
 {
+    // Where one camera shows several kinds, the first ones lie on top.
+    private static readonly IHitSource[] Sources = [new CanvasHits()];
+    private static readonly List<RawInput> Waiting = [];
+    private static readonly List<PointerPress> Presses = [];
+    private static readonly List<PointerHit> TopHits = [];
+    private static readonly PointerEvent WheelEvent = new() { PointerId = -1 };
+
+    private enum RawKind
+    {
+        Down,
+        Move,
+        Up,
+        Wheel,
+    }
+
     /// <summary>Called by the window: a finger or the left mouse button went down.</summary>
-    public static void Down(int pointer, Vector2 position) => throw new NotImplementedException();
+    public static void Down(int pointer, Vector2 position) => Waiting.Add(new(RawKind.Down, pointer, position, default));
 
     /// <summary>Called by the window: it moved.</summary>
-    public static void Move(int pointer, Vector2 position) => throw new NotImplementedException();
+    public static void Move(int pointer, Vector2 position)
+    {
+        var input = new RawInput(RawKind.Move, pointer, position, default);
+        if (Waiting.Count > 0 && Waiting[^1] is { Kind: RawKind.Move } last && last.Pointer == pointer)
+        {
+            // A fast mouse reports many steps a frame; only the last one can be seen.
+            Waiting[^1] = input;
+        }
+        else
+        {
+            Waiting.Add(input);
+        }
+    }
 
     /// <summary>Called by the window: it was let go.</summary>
-    public static void Up(int pointer, Vector2 position) => throw new NotImplementedException();
+    public static void Up(int pointer, Vector2 position) => Waiting.Add(new(RawKind.Up, pointer, position, default));
 
     /// <summary>Called by the window: the wheel was turned.</summary>
-    public static void Wheel(Vector2 position, Vector2 amount) => throw new NotImplementedException();
+    public static void Wheel(Vector2 position, Vector2 amount) => Waiting.Add(new(RawKind.Wheel, 0, position, amount));
 
-    /// <summary>Everything under a screen point that catches pointers, topmost first.</summary>
-    public static void HitAll(Vector2 position, List<PointerHit> hits) => throw new NotImplementedException();
+    /// <summary>Everything under a screen point that catches pointers, topmost first; nothing while no event system runs.</summary>
+    public static void HitAll(Vector2 position, List<PointerHit> hits)
+    {
+        if (!EventSystem.IsAnyRunning)
+        {
+            return;
+        }
+
+        var first = hits.Count;
+        foreach (var source in Sources)
+        {
+            source.HitAll(position, hits);
+        }
+
+        // Overlays lie over all cameras, later cameras over earlier ones; what one camera shows keeps its order.
+        for (var i = first + 1; i < hits.Count; i++)
+        {
+            var hit = hits[i];
+            var place = i;
+            for (; place > first && OrderOf(hits[place - 1]) < OrderOf(hit); place--)
+            {
+                hits[place] = hits[place - 1];
+            }
+
+            hits[place] = hit;
+        }
+    }
+
+    internal static PointerHit? HitTop(Vector2 position)
+    {
+        TopHits.Clear();
+        HitAll(position, TopHits);
+        return TopHits.Count > 0 ? TopHits[0] : null;
+    }
 
     internal static void Dispatch()
     {
+        if (!EventSystem.IsAnyRunning)
+        {
+            Forget();
+        }
+
+        for (var i = 0; i < Waiting.Count; i++)
+        {
+            Handle(Waiting[i]);
+        }
+
+        Waiting.Clear();
     }
 
     internal static void Forget()
     {
+        foreach (var press in Presses)
+        {
+            press.Forget();
+        }
     }
 
     internal static void Reset()
     {
+        Waiting.Clear();
+        Presses.Clear();
+        TopHits.Clear();
+        EventSystem.Reset();
     }
+
+    private static float OrderOf(in PointerHit hit) => hit.Camera?.Order ?? float.PositiveInfinity;
+
+    private static void Handle(in RawInput input)
+    {
+        switch (input.Kind)
+        {
+            case RawKind.Down when Controls.TryTouch(input.Pointer, input.Position):
+                PressOf(input.Pointer).Begin(input.Position);
+                break;
+            case RawKind.Move when Controls.MoveTouch(input.Pointer, input.Position):
+                PressOf(input.Pointer).Move(input.Position);
+                break;
+            case RawKind.Up when Controls.MoveTouch(input.Pointer, input.Position):
+                Controls.EndTouch(input.Pointer);
+                PressOf(input.Pointer).End(input.Position);
+                break;
+            case RawKind.Wheel:
+                (WheelEvent.Position, WheelEvent.Scroll) = (input.Position, input.Amount);
+                PointerTargets.Send<IScrollHandler>(PointerTargets.Find<IScrollHandler>(WheelEvent.Over), WheelEvent,
+                    static (handler, e) => handler.OnScroll(e));
+                break;
+        }
+    }
+
+    private static PointerPress PressOf(int pointer)
+    {
+        foreach (var press in Presses)
+        {
+            if (press.Pointer == pointer)
+            {
+                return press;
+            }
+        }
+
+        var added = new PointerPress(pointer);
+        Presses.Add(added);
+        return added;
+    }
+
+    private readonly record struct RawInput(RawKind Kind, int Pointer, Vector2 Position, Vector2 Amount);
 }

@@ -6,13 +6,24 @@ namespace Quorvel.Engine.Input;
 /// <summary>What a pointer does, from its press to its release. Handlers get the same object again and again.</summary>
 public sealed class PointerEvent
 {
+    private SceneObject? _over;
+    private bool _overKnown;
+
     /// <summary>The finger, 0 for the mouse.</summary>
     public int PointerId { get; internal set; }
 
     /// <summary>Where the pointer is on the screen.</summary>
-    public Vector2 Position { get; internal set; }
+    public Vector2 Position
+    {
+        get;
+        internal set
+        {
+            field = value;
+            _overKnown = false;
+        }
+    }
 
-    /// <summary>Movement since the last event of this pointer.</summary>
+    /// <summary>Movement since the last event of this pointer; at the begin of a drag, since the press.</summary>
     public Vector2 Delta { get; internal set; }
 
     /// <summary>Where the pointer went down.</summary>
@@ -22,7 +33,19 @@ public sealed class PointerEvent
     public WorldCamera? PressCamera { get; internal set; }
 
     /// <summary>The topmost object under the pointer.</summary>
-    public SceneObject? Over { get; internal set; }
+    public SceneObject? Over
+    {
+        get
+        {
+            if (!_overKnown)
+            {
+                _over = PointerDispatcher.HitTop(Position)?.Object;
+                _overKnown = true;
+            }
+
+            return _over;
+        }
+    }
 
     /// <summary>The object that was pressed.</summary>
     public SceneObject? Pressed { get; internal set; }

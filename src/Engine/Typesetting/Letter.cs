@@ -20,5 +20,8 @@ internal struct Letter
     /// <summary>Distance from the start of the line.</summary>
     public float X;
 
+    /// <summary>Where the letter ends in its line.</summary>
+    public readonly float End => X + (Glyph.Advance * Size);
+
     public readonly bool IsSpace => Character is ' ' or '\n' or '\t' or 0x3000;
 }

@@ -82,14 +82,13 @@ internal sealed class TextLayout
         foreach (ref var letter in letters[line.First..line.End])
         {
             letter.X = x;
-            x += letter.Glyph.Advance * letter.Size;
             line.Size = Math.Max(line.Size, letter.Size);
             if (!letter.IsSpace)
             {
-                line.Width = x;
+                line.Width = letter.End;
             }
 
-            x += spacing * letter.Size;
+            x = letter.End + (spacing * letter.Size);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class ButtonControl : Control, IPointerClickHandler
     /// <inheritdoc/>
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (IsRunning && Interactable)
+        if (IsUsable)
         {
             Clicked?.Invoke();
         }

@@ -3,6 +3,8 @@ namespace Quorvel.Engine.Ui;
 /// <summary>Fades everything on and below its object and lets touches through.</summary>
 public sealed class CanvasGroup : Behaviour
 {
+    [NotCopied] private bool _hasDisabled;
+
     /// <summary>Multiplied with the alpha of everything below.</summary>
     public float Alpha
     {
@@ -77,5 +79,13 @@ public sealed class CanvasGroup : Behaviour
 
     private void RefreshControls()
     {
+        if (!Interactable || _hasDisabled)
+        {
+            _hasDisabled = !Interactable && IsRunning;
+            foreach (var control in Object.FindAllBelow<Control>())
+            {
+                control.RefreshLook();
+            }
+        }
     }
 }

@@ -19,6 +19,19 @@ public enum ScrollMovement
 /// <summary>Moves content under a window by dragging, with inertia.</summary>
 public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
 {
+    // Units a second and units: what is slower or nearer is at rest.
+    private const float Still = 4;
+    private const float Near = 0.5f;
+
+    // How fast the speed of the content follows the finger, a second.
+    private const float Attention = 25;
+    private const float LongestStep = 0.1f;
+
+    [NotCopied] private ScrollState _last;
+    [NotCopied] private Vector2 _grip;
+    [NotCopied] private Vector2 _contentAtGrip;
+    [NotCopied] private bool _isDragged;
+
     /// <summary>What moves.</summary>
     public RectTransform? Content { get; set; }
 
@@ -55,24 +68,187 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     /// <summary>Called with the new position on each change.</summary>
     public Action<Vector2>? Changed { get; set; }
 
-    /// <summary>The place in the content, 0 to 1 on each axis; vertical 0 is the bottom.</summary>
-    public Vector2 NormalizedPosition { get; set; }
+    /// <summary>
+    /// The place in the content, 0 to 1 on each axis; vertical 0 is the bottom. Content that fits the window stands at its
+    /// start, left and top.
+    /// </summary>
+    public Vector2 NormalizedPosition
+    {
+        get => ScrollState.Of(this).Position;
+        set
+        {
+            var state = ScrollState.Of(this);
+            var move = state.MoveTo(value);
+            MoveBy(move);
+            // A jump ends whatever movement the axis was in.
+            Velocity = new(move.X == 0 ? Velocity.X : 0, move.Y == 0 ? Velocity.Y : 0);
+        }
+    }
 
     /// <summary>Speed in canvas units a second.</summary>
+    [field: NotCopied]
     public Vector2 Velocity { get; set; }
 
-    /// <inheritdoc/>
-    public virtual void OnPotentialDrag(PointerEvent pointer) => throw new NotImplementedException();
+    internal RectTransform Window => Viewport ?? Object.UseRect();
 
     /// <inheritdoc/>
-    public virtual void OnBeginDrag(PointerEvent pointer) => throw new NotImplementedException();
+    public virtual void OnPotentialDrag(PointerEvent pointer) => Velocity = Vector2.Zero;
 
     /// <inheritdoc/>
-    public virtual void OnDrag(PointerEvent pointer) => throw new NotImplementedException();
+    public virtual void OnBeginDrag(PointerEvent pointer)
+    {
+        if (Content is { } content && ScreenRay.ToLocal(Window, pointer.Position, pointer.PressCamera) is { } point)
+        {
+            (_grip, _contentAtGrip, _isDragged) = (point, content.AnchoredPosition, true);
+        }
+    }
 
     /// <inheritdoc/>
-    public virtual void OnEndDrag(PointerEvent pointer) => throw new NotImplementedException();
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!_isDragged || Content is not { } content
+            || ScreenRay.ToLocal(Window, pointer.Position, pointer.PressCamera) is not { } point)
+        {
+            return;
+        }
+
+        var move = _contentAtGrip + point - _grip - content.AnchoredPosition;
+        var past = Past(ScrollState.Of(this), move);
+        if (Movement == ScrollMovement.Clamped)
+        {
+            move += past;
+        }
+        else if (Movement == ScrollMovement.Elastic)
+        {
+            // The farther the content is pulled past its end, the less it follows.
+            var size = Window.Size;
+            move += past - new Vector2(Stretch(past.X, size.X), Stretch(past.Y, size.Y));
+        }
+
+        MoveBy(move);
+    }
 
     /// <inheritdoc/>
-    public virtual void OnScroll(PointerEvent pointer) => throw new NotImplementedException();
+    public virtual void OnEndDrag(PointerEvent pointer) => _isDragged = false;
+
+    /// <inheritdoc/>
+    public virtual void OnScroll(PointerEvent pointer)
+    {
+        var steps = Horizontal && !Vertical && pointer.Scroll.X == 0 ? new(-pointer.Scroll.Y, 0) : pointer.Scroll;
+        var move = new Vector2(-steps.X, -steps.Y) * ScrollSensitivity;
+        Velocity = Vector2.Zero;
+        MoveBy(Movement == ScrollMovement.Unrestricted ? move : move + Past(ScrollState.Of(this), move));
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnLateFrame()
+    {
+        var seconds = Math.Min(Clock.RealDelta, LongestStep);
+        if (Content is null || seconds <= 0)
+        {
+            return;
+        }
+
+        var state = ScrollState.Of(this);
+        if (_isDragged)
+        {
+            var speed = (state.Place - _last.Place) / seconds;
+            Velocity = Vector2.Lerp(Velocity, speed, 1 - MathF.Exp(-Attention * seconds));
+        }
+        else
+        {
+            Glide(state, seconds);
+            state = ScrollState.Of(this);
+        }
+
+        if (state != _last)
+        {
+            _last = state;
+            ShowBars(state);
+            Changed?.Invoke(state.Position);
+        }
+    }
+
+    /// <summary>A bar was moved by the player.</summary>
+    internal void ScrollTo(bool vertical, float value)
+    {
+        var position = NormalizedPosition;
+        NormalizedPosition = vertical ? position with { Y = value } : position with { X = value };
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDisabled()
+    {
+        _isDragged = false;
+        Velocity = Vector2.Zero;
+    }
+
+    private void Glide(in ScrollState state, float seconds)
+    {
+        var past = Movement == ScrollMovement.Unrestricted ? Vector2.Zero : Past(state, Vector2.Zero);
+        if (past == Vector2.Zero && Velocity == Vector2.Zero)
+        {
+            return;
+        }
+
+        var (x, speedX) = GlideAxis(past.X, Velocity.X, seconds);
+        var (y, speedY) = GlideAxis(past.Y, Velocity.Y, seconds);
+        Velocity = new(speedX, speedY);
+        var move = new Vector2(x, y);
+        if (Movement == ScrollMovement.Clamped)
+        {
+            var stop = Past(state, move);
+            move += stop;
+            Velocity = new(stop.X == 0 ? speedX : 0, stop.Y == 0 ? speedY : 0);
+        }
+
+        MoveBy(move);
+    }
+
+    /// <summary>The way along one axis in a short time, and the speed at its end.</summary>
+    private (float Move, float Speed) GlideAxis(float past, float speed, float seconds)
+    {
+        if (past != 0)
+        {
+            // A spring that never swings past its rest.
+            var stiffness = 2 / Math.Max(Elasticity, 0.01f);
+            var pull = speed - (stiffness * past);
+            var decay = MathF.Exp(-stiffness * seconds);
+            var rest = (-past + (pull * seconds)) * decay;
+            var left = (speed - (stiffness * pull * seconds)) * decay;
+            return MathF.Abs(rest) < Near && MathF.Abs(left) < Still * 10 ? (past, 0) : (past + rest, left);
+        }
+
+        speed = Inertia ? speed * MathF.Pow(DecelerationRate, seconds) : 0;
+        return MathF.Abs(speed) < Still ? (0, 0) : (speed * seconds, speed);
+    }
+
+    private void MoveBy(Vector2 move)
+    {
+        if (Content is { } content)
+        {
+            content.AnchoredPosition += Free(move);
+        }
+    }
+
+    private Vector2 Past(in ScrollState state, Vector2 move) => Free(state.Past(move));
+
+    /// <summary>Leaves of a movement what runs along the axes that scroll.</summary>
+    private Vector2 Free(Vector2 move) => new(Horizontal ? move.X : 0, Vertical ? move.Y : 0);
+
+    private void ShowBars(in ScrollState state)
+    {
+        if (HorizontalBar is { } below)
+        {
+            (below.Owner, below.HandleSize, below.Value) = (this, state.Share.X, state.Position.X);
+        }
+
+        if (VerticalBar is { } beside)
+        {
+            (beside.Owner, beside.HandleSize, beside.Value) = (this, state.Share.Y, state.Position.Y);
+        }
+    }
+
+    private static float Stretch(float past, float size) =>
+        (1 - (1 / ((MathF.Abs(past) * 0.55f / Math.Max(size, 1)) + 1))) * size * MathF.Sign(past);
 }

@@ -46,6 +46,14 @@ internal sealed class TextQuads
         return GlyphAtlas.Page.Texture;
     }
 
+    /// <summary>Where a line begins in the text's rectangle.</summary>
+    public static float LeftOf(TextGraphic text, in TextLayout.Line line) =>
+        text.Rect.Rect.X + (Part(text.Align) * (text.Rect.Size.X - line.Width));
+
+    /// <summary>Where the first line begins in the text's rectangle.</summary>
+    public static float TopOf(TextGraphic text, TextLayout layout) =>
+        text.Rect.Rect.Max.Y - (Part(text.VerticalAlign) * (text.Rect.Size.Y - layout.Size.Y));
+
     /// <summary>Puts the layers of the text that was filled last under its letters.</summary>
     public void AddLayers(List<UiVertex> vertices)
     {
@@ -94,11 +102,10 @@ internal sealed class TextQuads
         _letters.Clear();
         var page = GlyphAtlas.Page;
         var fill = new GlyphLook(0, 0, Gradients.NumberOf(text.Gradient));
-        var room = text.Rect.Rect;
-        var top = room.Max.Y - (Part(text.VerticalAlign) * (room.Height - layout.Size.Y));
+        var top = TopOf(text, layout);
         foreach (ref readonly var line in layout.Lines)
         {
-            var left = room.X + (Part(text.Align) * (room.Width - line.Width));
+            var left = LeftOf(text, line);
             foreach (ref readonly var letter in layout.Letters[line.First..line.End])
             {
                 var pixels = letter.Size * pixelsPerUnit;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 
 namespace Quorvel.EngineTests.Ui;
@@ -15,6 +16,7 @@ public abstract class CanvasFixture : IDisposable
         GameLog.Written += record => _faults.Add(record);
         Display.Resize(1000, 1000, 400);
         Scenes.AddEmpty("test");
+        new SceneObject("EventSystem").Add<EventSystem>();
         Canvas = new SceneObject("Canvas", rect: true).Add<UiCanvas>();
     }
 

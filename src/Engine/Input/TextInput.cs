@@ -1,0 +1,97 @@
+namespace Quorvel.Engine.Input;
+
+/// <summary>
+/// Carries typed text from the window to the field that has the keyboard, and tells the window when and where a field
+/// wants text, so that it opens the input method and places its candidates beside the caret.
+/// </summary>
+public static class TextInput
+{
+    private static readonly List<TypedInput> Waiting = [];
+    private static ITextTarget? _target;
+
+    /// <summary>True while a field wants text.</summary>
+    public static bool IsWanted => _target is not null;
+
+    /// <summary>Where the caret stands on the screen, in pixels from the lower left.</summary>
+    public static Rectangle CaretArea => _target?.CaretArea ?? default;
+
+    /// <summary>Called by the window: text that is finished.</summary>
+    public static void Commit(string text) => Waiting.Add(new(text, null, 0, Key.None));
+
+    /// <summary>Called by the window: the text being converted, empty when there is none any more, and the caret in it.</summary>
+    public static void Compose(string text, int caret) => Waiting.Add(new(null, text, caret, Key.None));
+
+    internal static void NoteKey(Key key)
+    {
+        if (_target is not null)
+        {
+            Waiting.Add(new(null, null, 0, key) { Control = Controls.ControlHeld, Shift = Controls.ShiftHeld });
+        }
+    }
+
+    /// <summary>A press anywhere else takes the keyboard from the field.</summary>
+    internal static void NotePress(SceneObject? pressed)
+    {
+        if (_target is { } target && pressed?.Transform.IsWithin(target.Object.Transform) != true)
+        {
+            Release(target);
+        }
+    }
+
+    internal static void Take(ITextTarget target)
+    {
+        if (_target != target)
+        {
+            var before = _target;
+            _target = target;
+            Waiting.Clear();
+            before?.Leave();
+        }
+    }
+
+    internal static void Release(ITextTarget target)
+    {
+        if (_target == target)
+        {
+            _target = null;
+            Waiting.Clear();
+            target.Leave();
+        }
+    }
+
+    internal static void Dispatch()
+    {
+        // A field may give the keyboard away while it reads; what follows was not meant for the next one.
+        for (var i = 0; i < Waiting.Count && _target is { } target; i++)
+        {
+            var input = Waiting[i];
+            if (input.Text is { } text)
+            {
+                target.Insert(text);
+            }
+            else if (input.Composition is { } composition)
+            {
+                target.Compose(composition, input.Caret);
+            }
+            else
+            {
+                target.Press(input.Key, input.Control, input.Shift);
+            }
+        }
+
+        Waiting.Clear();
+    }
+
+    internal static void Reset()
+    {
+        _target = null;
+        Waiting.Clear();
+    }
+
+    private readonly record struct TypedInput(string? Text, string? Composition, int Caret, Key Key)
+    {
+        public bool Control { get; init; }
+
+        public bool Shift { get; init; }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
+
+namespace Quorvel.EngineTests.Ui;
+
+public sealed class ScrollRectTests : CanvasFixture
+{
+    private readonly ScrollRect _list;
+    private readonly RectTransform _content;
+    private int _changes;
+
+    public ScrollRectTests()
+    {
+        _list = Add<ImageGraphic>(0, 0, 400, 400).Object.Add<ScrollRect>();
+        _content = Add<ImageGraphic>(0, 0, 400, 1000, _list).Rect;
+        (_content.AnchorMin, _content.AnchorMax, _content.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        (_list.Content, _list.Horizontal, _list.Changed) = (_content, false, _ => _changes++);
+        Frames(2);
+    }
+
+    private void Drag(params float[] heights)
+    {
+        PointerDispatcher.Down(0, new(200, heights[0]));
+        Frames();
+        foreach (var height in heights[1..])
+        {
+            PointerDispatcher.Move(0, new(200, height));
+            Frames();
+        }
+    }
+
+    [Fact]
+    public void Positions_run_from_the_bottom_to_the_top()
+    {
+        Assert.Equal(1, _list.NormalizedPosition.Y);
+        _list.NormalizedPosition = new(0, 0.5f);
+        Assert.Equal(0.5f, _list.NormalizedPosition.Y, 0.001f);
+        Assert.Equal(300, _content.AnchoredPosition.Y, 0.01f);
+        _content.SizeDelta = new(400, 300);
+        Frames(40);
+        Assert.Equal(1, _list.NormalizedPosition.Y);
+        Assert.Equal(0, _content.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_flicked_list_glides_on_and_comes_to_rest()
+    {
+        Drag(100, 130, 180, 230);
+        PointerDispatcher.Up(0, new(200, 230));
+        Frames();
+        var released = _content.AnchoredPosition.Y;
+        Assert.InRange(released, 100, 200);
+        Frames(10);
+        Assert.True(_content.AnchoredPosition.Y > released + 100);
+        Frames(200);
+        var (place, changes) = (_content.AnchoredPosition.Y, _changes);
+        Frames(5);
+        Assert.Equal((place, changes), (_content.AnchoredPosition.Y, _changes));
+    }
+
+    [Theory]
+    [InlineData(ScrollMovement.Elastic, 20, 160)]
+    [InlineData(ScrollMovement.Clamped, 0, 0)]
+    public void Content_pulled_past_its_end_resists_and_springs_back(ScrollMovement movement, float least, float most)
+    {
+        _list.Movement = movement;
+        Drag(390, 350, 100);
+        Assert.InRange(-_content.AnchoredPosition.Y, least, most);
+        PointerDispatcher.Up(0, new(200, 100));
+        Frames(30);
+        Assert.Equal(0, _content.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Bars_show_and_set_the_place()
+    {
+        var bar = Add<ImageGraphic>(450, 0, 20, 400).Object.Add<ScrollbarControl>();
+        bar.HandleRect = Add<ImageGraphic>(0, 0, 20, 0, bar).Rect;
+        _list.VerticalBar = bar;
+        _list.NormalizedPosition = Vector2.Zero;
+        Frames();
+        Assert.Equal(160, bar.HandleRect.Size.Y, 0.1f);
+        Assert.Equal(0, bar.HandleRect.Position.Y, 0.1f);
+
+        PointerDispatcher.Down(0, new(460, 10));
+        PointerDispatcher.Move(0, new(460, 130));
+        Frames();
+        Assert.Equal(0.5f, _list.NormalizedPosition.Y, 0.01f);
+    }
+}

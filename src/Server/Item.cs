@@ -7,7 +7,11 @@ public readonly record struct Item(int Id, int Count)
     public const int Gold = 2;
     public const int FirstCard = 100000;
 
-    public bool IsCard => Id >= FirstCard;
+    public static bool IsTitle(int id) => id is >= 4000 and < 6000;
+
+    public static bool IsSkin(int id) => id is >= 6000 and < 7000;
+
+    public static bool IsSleeve(int id) => id is >= 7000 and < 8000;
 
     public Item Times(int factor) => this with { Count = Count * factor };
 }

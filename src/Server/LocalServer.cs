@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -25,11 +26,11 @@ public sealed class LocalServer : IAsyncDisposable
     /// <summary>The base address of everything that the server offers.</summary>
     public Uri Address => new(_application.Urls.Single());
 
-    /// <exception cref="IOException">The port is taken, or the data folder cannot be used; the message says which.</exception>
+    /// <exception cref="IOException">The port, the content or the data folder cannot be used; the message says why.</exception>
     public static async Task<LocalServer> StartAsync(ServerOptions options)
     {
-        var database = new Database(options.DataFolder, options.Reset);
-        var server = new LocalServer(new World(options), database);
+        var world = new World(options);
+        var server = new LocalServer(world, new Database(options.DataFolder, options.Reset));
         try
         {
             await server.ForgetBattlesAsync();
@@ -84,6 +85,7 @@ public sealed class LocalServer : IAsyncDisposable
         var content = new ContentServer(world.Options, world.Assets);
 
         var application = builder.Build();
+        application.Use((context, next) => LogAsync(context, next, world.Options.Log));
         application.Use(CollapseSlashes);
         application.UseRouting();
         new StoreServer(world, database).Map(application);
@@ -93,6 +95,15 @@ public sealed class LocalServer : IAsyncDisposable
         application.MapGet("/master/files/{**key}", content.SendFileAsync);
         application.MapGet("/webview/{page}", content.SendPageAsync);
         return application;
+    }
+
+    /// <summary>One line for each request, without its query, which holds device ids.</summary>
+    private static async Task LogAsync(HttpContext context, RequestDelegate next, Action<string> log)
+    {
+        var started = Stopwatch.GetTimestamp();
+        await next(context);
+        var elapsed = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+        log($"{context.Request.Method} {context.Request.Path} {context.Response.StatusCode} {elapsed:0.0} ms");
     }
 
     /// <summary>Clients ask for their asset list with two slashes, which no route would match.</summary>

@@ -1,6 +1,12 @@
 using System.Runtime.InteropServices;
 using Quorvel.Server;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(ServerOptions.Usage);
+    return 0;
+}
+
 try
 {
     var options = ServerOptions.Parse(args) with { Log = Console.WriteLine };

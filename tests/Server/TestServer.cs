@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Microsoft.Extensions.Time.Testing;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
@@ -21,7 +22,7 @@ public sealed class TestServer : IAsyncDisposable
             ContentFolder = Path.Combine(AppContext.BaseDirectory, "Fixture"),
             Clock = Clock,
             RandomSeed = 1,
-            Log = Log.Add,
+            Log = Log.Enqueue,
         };
         _options = change is null ? options : change(options);
     }
@@ -31,7 +32,7 @@ public sealed class TestServer : IAsyncDisposable
 
     public long Now => Clock.GetUtcNow().ToUnixTimeSeconds();
 
-    public List<string> Log { get; } = [];
+    public ConcurrentQueue<string> Log { get; } = [];
 
     public string DataFolder => _data.FullName;
 

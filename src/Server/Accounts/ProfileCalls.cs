@@ -78,7 +78,7 @@ public static class ProfileCalls
         var (player, arguments) = (call.Player, call.Arguments);
         if (arguments.OptionalInt("skin_id") is { } skin)
         {
-            Refusal.If(!player.Items.ContainsKey(skin), ApiError.Invalid);
+            Refusal.If(!Item.IsSkin(skin) || !player.Items.ContainsKey(skin), ApiError.Invalid);
             player.Skin = skin;
         }
         else if (arguments.OptionalInt("card_id") is { } lent)
@@ -104,10 +104,9 @@ public static class ProfileCalls
     {
         var player = call.Player;
         var titles = call.Arguments.Ints("title");
-        Refusal.If(titles.Count > player.Titles.Length, ApiError.Invalid);
-        Refusal.If(
-            titles.Any(title => title != 0 && !player.Items.ContainsKey(title) && !player.Titles.Contains(title)),
-            ApiError.Invalid);
+        bool IsAllowed(int title) =>
+            title == 0 || player.Titles.Contains(title) || (Item.IsTitle(title) && player.Items.ContainsKey(title));
+        Refusal.If(titles.Count > player.Titles.Length || !titles.All(IsAllowed), ApiError.Invalid);
         player.Titles = [titles.ElementAtOrDefault(0), titles.ElementAtOrDefault(1)];
     }
 

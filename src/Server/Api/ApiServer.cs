@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
@@ -12,7 +11,6 @@ public sealed class ApiServer(World world, Database database)
 {
     public async Task AnswerAsync(HttpContext context)
     {
-        var started = Stopwatch.GetTimestamp();
         var reply = await RunAsync(context.Request, (string)context.GetRouteValue("name")!);
 
         var response = context.Response;
@@ -22,9 +20,6 @@ public sealed class ApiServer(World world, Database database)
         response.Headers["QV-Time"] = world.Clock.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
         response.Headers["QV-Master-Modified"] = world.Assets.Modified.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
         await response.Body.WriteAsync(reply.Body, context.RequestAborted);
-
-        var elapsed = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-        world.Options.Log($"{context.Request.Method} {context.Request.Path} {reply.Status} {elapsed:0.0} ms");
     }
 
     private async Task<Reply> RunAsync(HttpRequest request, string name)
@@ -133,6 +128,7 @@ public sealed class ApiServer(World world, Database database)
         }
         var player = account.Player is { } id ? records.Players.Find(id) : null;
         var call = new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
+        // Neighbours answer in their own time, which shows at the player's next call.
         call.AnswerRequests();
         return call;
     }

@@ -49,7 +49,7 @@ public static class DeckCalls
         }
         if (arguments.OptionalInt("sleeve_id") is { } sleeve)
         {
-            Refusal.If(!player.Items.ContainsKey(sleeve), ApiError.Invalid);
+            Refusal.If(!Item.IsSleeve(sleeve) || !player.Items.ContainsKey(sleeve), ApiError.Invalid);
             deck.Sleeve = sleeve;
         }
         if (arguments.Has("touch"))

@@ -10,9 +10,15 @@ public sealed class MasterTables
 
     private readonly Dictionary<string, int> _constants;
 
+    /// <exception cref="IOException">The catalogue is missing.</exception>
     public MasterTables(ServerOptions options)
     {
-        var master = new TableFolder(Path.Combine(options.AssetFolder ?? options.ContentFolder, "master"), options.Log);
+        var folder = Path.Combine(options.AssetFolder ?? options.ContentFolder, "master");
+        if (!File.Exists(Path.Combine(folder, "define.json")))
+        {
+            throw new IOException($"There are no master tables in {folder}.");
+        }
+        var master = new TableFolder(folder, options.Log);
         var own = new TableFolder(Path.Combine(options.ContentFolder, "server"), options.Log);
 
         _constants = master.Named("define.json").ToDictionary(row => row.Name, row => row.Row["val"].AsInt);

@@ -5,8 +5,6 @@ namespace Quorvel.Server.Tests.Api;
 public class ApiServerTests
 {
     private const string Save = """{"key":"home", "value":{"wallpaper":1}}""";
-    private const string OtherSave = """{"key":"home", "value":{"wallpaper":2}}""";
-    private const string Nonce = "0102030405060708090A0B0C0D0E0F1011121314";
 
     [Fact]
     public async Task RepliesCarryTheClockAndTheStampOfTheAssetList()
@@ -57,19 +55,28 @@ public class ApiServerTests
     [Fact]
     public async Task ARepeatedCallGetsTheStoredReplyAndBooksNothing()
     {
+        const string pack = """{"id":1, "repeat":1}""";
+        const string nonce = "0102030405060708090A0B0C0D0E0F1011121314";
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
-        await TestClient.SendAsync(client.Post("data_post", Save, Nonce));
-        await client.PostAsync("data_post", OtherSave);
+        async Task<string> OpenAsync()
+        {
+            var response = await TestClient.SendAsync(client.Post("booster", pack, nonce));
+            return await response.Content.ReadAsStringAsync();
+        }
 
-        var repeat = await TestClient.SendAsync(client.Post("data_post", Save, Nonce));
-        var changed = await TestClient.SendAsync(client.Post("data_post", OtherSave, Nonce));
-        var moved = await TestClient.SendAsync(client.Post("push_set", Save, Nonce));
+        // A repeat may come while the first call still runs, and after a restart with a new sign-in.
+        var replies = (await Task.WhenAll(OpenAsync(), OpenAsync(), OpenAsync())).ToList();
+        await server.RestartAsync();
+        await client.SignInAsync();
+        replies.Add(await OpenAsync());
 
-        Assert.Equal(HttpStatusCode.OK, repeat.StatusCode);
-        Assert.Equal(2, (await client.GetAsync("player_get"))["data"]["home"]["wallpaper"].AsInt);
-        Assert.Equal(HttpStatusCode.BadRequest, changed.StatusCode);
-        Assert.Equal(HttpStatusCode.BadRequest, moved.StatusCode);
+        Assert.Single(replies.Distinct());
+        Assert.Equal(4900, (await client.GetAsync("player_get"))["gold"].AsInt);
+        foreach (var other in (HttpRequestMessage[])[client.Post("booster", "{}", nonce), client.Post("item_buy", pack, nonce)])
+        {
+            Assert.Equal(HttpStatusCode.BadRequest, (await TestClient.SendAsync(other)).StatusCode);
+        }
     }
 
     [Fact]

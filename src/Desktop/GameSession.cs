@@ -21,6 +21,7 @@ internal sealed class GameSession : IDisposable
     private readonly WindowInput _input;
     private readonly Surroundings _surroundings = new();
     private readonly FramePacer _pacer = new();
+    private readonly SoundDevice _sound;
     private Framebuffer? _smooth;
 
     public GameSession(DesktopOptions options)
@@ -34,6 +35,7 @@ internal sealed class GameSession : IDisposable
         GameLog.Written += static record => Console.Error.WriteLine($"{record.Level}: {record.Message}");
         FitScreen();
         _server = server is null ? null : Await(server);
+        _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
     }
 
@@ -55,6 +57,7 @@ internal sealed class GameSession : IDisposable
 
     public void Dispose()
     {
+        _sound.Dispose();
         _client.Dispose();
         _smooth?.Dispose();
         _renderer.Dispose();

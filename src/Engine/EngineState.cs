@@ -24,6 +24,7 @@ public static class EngineState
         SortingLayers.Reset,
         ParticleSystems.Reset,
         SoundSources.Reset,
+        SoundMixer.Reset,
         UiCanvases.Reset,
         TextsAtWork.Reset,
         GlyphAtlas.Reset,

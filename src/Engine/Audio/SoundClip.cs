@@ -9,6 +9,13 @@ public sealed class SoundClip(string name, double seconds, Func<Stream> open) : 
     /// <summary>Length in seconds.</summary>
     public double Seconds { get; } = seconds;
 
+    /// <summary>Takes a whole ogg or wav file; a broken one throws <see cref="InvalidDataException"/>.</summary>
+    public static SoundClip Read(string name, byte[] file)
+    {
+        using var reader = SoundReader.Open(new MemoryStream(file, writable: false));
+        return new(name, reader.Seconds, () => new MemoryStream(file, writable: false));
+    }
+
     /// <summary>Opens the encoded sound (ogg or wav).</summary>
     public Stream Open() => open();
 }

@@ -1,0 +1,161 @@
+using Quorvel.Engine;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+using Quorvel.Server;
+
+namespace Quorvel.Game.Tests.Framework;
+
+/// <summary>Syncs with a real content server whose files a test changes.</summary>
+public sealed class AssetSyncTests : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("quorvel-sync-").FullName;
+    private readonly Stage _stage = new();
+    private LocalServer _server;
+
+    public AssetSyncTests()
+    {
+        App.DataFolder = Path.Combine(_folder, "client");
+        var services = new SceneObject("Services");
+        services.Add<Runnable>();
+        services.Add<HttpRequest>();
+        _stage.Step();
+        Offer("master/card.json", "[]");
+        Offer("master/board/board1.json", "[[1]]");
+        Offer("AssetBundle/empty", "");
+        for (var i = 0; i < 12; i++)
+        {
+            Offer($"AssetBundle/scene/pack{i}", new string((char)('a' + i), 100_000 + i));
+        }
+
+        _server = StartServer(0);
+    }
+
+    public void Dispose()
+    {
+        StopServer();
+        _stage.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_client_fetches_everything_once_and_only_changes_afterwards()
+    {
+        Sync();
+        Assert.Equal(Offered(), Downloaded());
+        Assert.Equal(DownloadManager.GetProgressMax(), DownloadManager.GetProgress());
+        var untouched = File.GetLastWriteTimeUtc(Local("AssetBundle/scene/pack1"));
+
+        File.Delete(Local("AssetBundle/scene/pack0"));
+        File.WriteAllText(Local("master/card.json"), "broken");
+        File.WriteAllText(Local("AssetBundle/old"), "no longer offered");
+        Offer("AssetBundle/scene/pack2", "new");
+        RestartServer();
+        Sync();
+        Assert.Equal(Offered(), Downloaded());
+        Assert.Equal(untouched, File.GetLastWriteTimeUtc(Local("AssetBundle/scene/pack1")));
+    }
+
+    [Fact]
+    public void Files_left_out_stay_and_ask_for_another_sync()
+    {
+        Sync();
+        Assert.NotEqual(0, AssetManager.GetLastUpdateTime());
+        Offer("master/card.json", "[1]");
+        Offer("master/board/board1.json", "[[2]]");
+        RestartServer();
+
+        Sync(exclude: ["master/card.json"]);
+        Assert.Equal("[]", File.ReadAllText(Local("master/card.json")));
+        Assert.Equal("[[2]]", File.ReadAllText(Local("master/board/board1.json")));
+        Assert.Equal(0, AssetManager.GetLastUpdateTime());
+    }
+
+    [Fact]
+    public void A_broken_batch_stops_once_and_goes_on_where_it_failed()
+    {
+        var address = _server.Address;
+        var errors = new List<string?>();
+        foreach (var name in (string[])["empty", "scene/pack1", "missing", "scene/pack3", "scene/pack4", "scene/pack5"])
+        {
+            DownloadManager.AddRequest($"{address}master/files/AssetBundle/{name}", Local("AssetBundle/" + name), 0);
+        }
+
+        DownloadManager.DownloadAll(errors.Add, null);
+        Play(() => errors.Count > 0 && OutsideWork.Pending == 0);
+        Assert.Equal(["404"], errors);
+        Assert.False(File.Exists(Local("AssetBundle/missing")));
+
+        Offer("AssetBundle/missing", "here it is");
+        RestartServer();
+        DownloadManager.Retry();
+        Play(() => errors.Count > 1);
+        Assert.Equal(["404", null], errors);
+        Assert.Equal("here it is", File.ReadAllText(Local("AssetBundle/missing")));
+        Assert.Equal(6, Downloaded().Count);
+    }
+
+    [Theory]
+    [InlineData("../outside")]
+    [InlineData("/etc/outside")]
+    [InlineData("AssetBundle/../../outside")]
+    public void Paths_outside_the_download_folder_are_refused(string key) =>
+        Assert.Empty(AssetList.Parse($$$"""{"{{{key}}}":{"url":"http://127.0.0.1/x","hash":"0","size":1}}""")!.Wanted);
+
+    private void Sync(string[]? exclude = null)
+    {
+        var isDone = false;
+        AssetManager.SyncAsset(() => isDone = true, null, exclude);
+        Play(() => isDone);
+    }
+
+    private void Play(Func<bool> until)
+    {
+        var end = DateTime.UtcNow + Patience;
+        while (!until())
+        {
+            Assert.True(DateTime.UtcNow < end, "The sync does not end.");
+            OutsideWork.WaitForAnswers(Math.Max(0, OutsideWork.Pending - 1), Patience);
+            _stage.Step();
+        }
+    }
+
+    private string Local(string key) => AssetManager.ASSET_PATH + "/" + key;
+
+    private void Offer(string key, string text)
+    {
+        var path = Path.Combine(_folder, "offer", key);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    private Dictionary<string, string> Offered() => Read(Path.Combine(_folder, "offer"));
+
+    private static Dictionary<string, string> Downloaded() => Read(AssetManager.ASSET_PATH);
+
+    private static Dictionary<string, string> Read(string folder) => Directory
+        .GetFiles(folder, "*", SearchOption.AllDirectories)
+        .ToDictionary(path => Path.GetRelativePath(folder, path), File.ReadAllText);
+
+    private LocalServer StartServer(int port)
+    {
+        var server = LocalServer.StartAsync(new()
+        {
+            Port = port,
+            DataFolder = Path.Combine(_folder, "server"),
+            AssetFolder = Path.Combine(_folder, "offer"),
+        }).GetAwaiter().GetResult();
+        Define.SetServer(server.Address);
+        return server;
+    }
+
+    private void StopServer() => _server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+
+    private void RestartServer()
+    {
+        var port = _server.Address.Port;
+        StopServer();
+        _server = StartServer(port);
+    }
+}

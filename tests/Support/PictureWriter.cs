@@ -1,11 +1,13 @@
 using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
 using SkiaSharp;
 
-namespace Quorvel.Engine.Drawing;
+namespace Quorvel.Support;
 
 /// <summary>
-/// Draws passes into a picture without a GPU, for tools and tests. Flat scenes come out as on the screen; depth is not
-/// compared, and pictures on tilted surfaces are not corrected for perspective.
+/// Draws passes into a picture within milliseconds and without a graphics driver. Flat scenes come out as on the screen;
+/// depth is not compared, and pictures on tilted surfaces are not corrected for perspective.
 /// </summary>
 public sealed class PictureWriter : IDisposable
 {

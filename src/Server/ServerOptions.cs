@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quorvel.Engine.Assets;
 
 namespace Quorvel.Server;
 
@@ -30,8 +31,10 @@ public sealed record ServerOptions
 
     public string ContentFolder { get; init; } = FindContent();
 
-    /// <summary>What clients download; the content folder itself serves the master tables when nothing is packed yet.</summary>
-    public string? AssetFolder { get; init; }
+    /// <summary>What clients download: the packed content, or the bare master tables while nothing is packed.</summary>
+    public string AssetFolder { get; init; } = File.Exists(Path.Combine(PackedContent.Folder, PackedContent.AssetList))
+        ? PackedContent.Folder
+        : FindContent();
 
     public bool Reset { get; init; }
 

@@ -19,7 +19,7 @@ public sealed class World(ServerOptions options) : IDisposable
 
     public Sessions Sessions { get; } = new(options.Clock);
 
-    public AssetFolder Assets { get; } = new(options.AssetFolder ?? options.ContentFolder);
+    public AssetFolder Assets { get; } = new(options.AssetFolder);
 
     public MasterTables Master { get; } = new(options);
 

@@ -15,11 +15,13 @@ public sealed class TestServer : IAsyncDisposable
 
     private TestServer(Func<ServerOptions, ServerOptions>? change)
     {
+        var content = Path.Combine(AppContext.BaseDirectory, "Fixture");
         var options = new ServerOptions
         {
             Port = 0,
             DataFolder = _data.FullName,
-            ContentFolder = Path.Combine(AppContext.BaseDirectory, "Fixture"),
+            ContentFolder = content,
+            AssetFolder = content,
             Clock = Clock,
             RandomSeed = 1,
             Log = Log.Enqueue,

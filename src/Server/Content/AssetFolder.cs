@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using Quorvel.Engine.Assets;
 
 namespace Quorvel.Server.Content;
 
@@ -12,8 +13,6 @@ public sealed record Asset(string Path, string Hash, long Size);
 /// </summary>
 public sealed class AssetFolder
 {
-    public const string ListName = "assets.json";
-
     private readonly string _folder;
     private readonly Lazy<IReadOnlyDictionary<string, Asset>> _assets;
 
@@ -43,7 +42,7 @@ public sealed class AssetFolder
 
     private Dictionary<string, Asset> ReadList(List<FileInfo> files)
     {
-        var list = new FileInfo(Path.Combine(_folder, ListName));
+        var list = new FileInfo(Path.Combine(_folder, PackedContent.AssetList));
         var packed = list.Exists
             ? JsonSerializer.Deserialize<Dictionary<string, PackedAsset>>(File.ReadAllBytes(list.FullName), JsonSerializerOptions.Web)!
             : [];

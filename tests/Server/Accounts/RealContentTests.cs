@@ -7,10 +7,8 @@ public class RealContentTests
     [InlineData(2)]
     public async Task EverybodyStartsWithAFullDeckAndThingsToDo(int character)
     {
-        await using var server = await TestServer.StartAsync(options => options with
-        {
-            ContentFolder = new ServerOptions().ContentFolder,
-        });
+        var real = new ServerOptions().ContentFolder;
+        await using var server = await TestServer.StartAsync(options => options with { ContentFolder = real, AssetFolder = real });
         var client = await server.SignInAsync();
         await client.PostAsync("gamestart", $$"""{"character_id":{{character}}, "name":"ユイ"}""");
 

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Security.Cryptography;
 using System.Text.Json;
+using Quorvel.Engine.Assets;
 using Quorvel.Server.Content;
 
 namespace Quorvel.Server.Tests.Content;
@@ -48,7 +49,7 @@ public class ContentServerTests
         File.WriteAllText(Path.Combine(master, "old.json"), "{}");
         File.WriteAllText(Path.Combine(master, "new.json"), "[]");
         File.WriteAllText(
-            Path.Combine(folder.FullName, AssetFolder.ListName),
+            Path.Combine(folder.FullName, PackedContent.AssetList),
             """{"master/old.json":{"hash":"packed","size":2}, "master/new.json":{"hash":"packed","size":2}}""");
         File.SetLastWriteTimeUtc(Path.Combine(master, "new.json"), DateTime.UtcNow.AddMinutes(1));
 

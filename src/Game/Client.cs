@@ -1,5 +1,6 @@
 using Quorvel.Engine.Assets;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game;
@@ -13,8 +14,9 @@ public sealed class Client : IDisposable
         App.ShippedFolder = options.ShippedFolder;
         Define.SetServer(options.Server);
         ComponentTypes.Register(typeof(Client).Assembly);
-        AssetPackages.Opener = static path => AssetManager.GetPackageName(path) is { } name ? AssetManager.LoadPackage(name) : null;
+        AssetPackages.Opener = AssetManager.LoadPackageOf;
         AssetPackages.OpenResources();
+        SeData.Loaded += static () => ButtonView.SetDefaultClickSe(SeData.Get(SeData.ID.BUTTON_DEFAULT)?.GetTop());
         Scenes.Load(options.FirstScene, alone: true);
     }
 

@@ -4,6 +4,9 @@ namespace Quorvel.Game.Framework;
 
 public static partial class AssetManager
 {
+    // Two loads of a package at the same time share one opening of its file.
+    private static readonly Dictionary<string, AsyncOperation<AssetPackage?>> opening = [];
+
     /// <summary>Loads a package after those that it needs, without holding the frame up.</summary>
     public static void AsyncLoadPackage(string name, OnCompleteLoadPackage? onComplete) =>
         AsyncLoadPackage(name.ToLowerInvariant(), [], onComplete);
@@ -118,9 +121,14 @@ public static partial class AssetManager
             return;
         }
 
-        var open = AssetPackage.OpenLater(file);
+        if (!opening.TryGetValue(file, out var open))
+        {
+            opening[file] = open = AssetPackage.OpenLater(file);
+        }
+
         Runnable.AsyncComplete(open, () =>
         {
+            opening.Remove(file);
             if (open.Result is null)
             {
                 AsyncOpenFirst(files, onComplete);

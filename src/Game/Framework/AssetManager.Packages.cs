@@ -47,6 +47,9 @@ public static partial class AssetManager
         return bundles[name] = package;
     }
 
+    /// <summary>Loads the package that holds an asset.</summary>
+    public static AssetPackage? LoadPackageOf(string path) => GetPackageName(path) is { } name ? LoadPackage(name) : null;
+
     /// <summary>Unloads every package with everything that came from it.</summary>
     public static void UnloadPackages()
     {
@@ -61,6 +64,7 @@ public static partial class AssetManager
     public static void Reset()
     {
         bundles.Clear();
+        opening.Clear();
         loadDeps.Clear();
         manifest = null;
         MasterFolder = null;

@@ -1,4 +1,7 @@
+using System.Numerics;
+using Microsoft.Extensions.Time.Testing;
 using Quorvel.Engine;
+using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 
@@ -10,9 +13,11 @@ internal sealed class Stage : IDisposable
     private const float FrameSeconds = 1f / 30;
 
     private readonly List<string> _faults = [];
+    private readonly FakeTimeProvider _time = new();
 
     public Stage()
     {
+        UnixTime.TimeProvider = _time;
         GameLog.Written += record =>
         {
             if (record.Level == LogLevel.Exception)
@@ -29,6 +34,7 @@ internal sealed class Stage : IDisposable
         Scenes.AddEmpty("stage");
         Canvas = new SceneObject("Canvas", rect: true);
         Canvas.Add<UiCanvas>();
+        Canvas.Add<EventSystem>();
         Step();
     }
 
@@ -42,7 +48,9 @@ internal sealed class Stage : IDisposable
         new SceneObject("Content", rect: true).Transform.SetParent(canvas.Transform, false);
         var script = new SceneObject("script");
         script.Add<T>();
-        return [canvas, script];
+        var events = new SceneObject("EventSystem");
+        events.Add<EventSystem>();
+        return [canvas, script, events];
     });
 
     /// <summary>A new UI object on the canvas.</summary>
@@ -58,9 +66,27 @@ internal sealed class Stage : IDisposable
     {
         for (; frames > 0; frames--)
         {
+            _time.Advance(TimeSpan.FromSeconds(FrameSeconds));
             FrameLoop.Step(FrameSeconds);
         }
     }
+
+    /// <summary>Presses, moves evenly and lets go; the clock of the game's own time runs with the frames.</summary>
+    public void Drag(Vector2 from, Vector2 to, int frames)
+    {
+        PointerDispatcher.Down(0, from);
+        Step();
+        for (var i = 1; i <= frames; i++)
+        {
+            PointerDispatcher.Move(0, Vector2.Lerp(from, to, (float)i / frames));
+            Step();
+        }
+
+        PointerDispatcher.Up(0, to);
+        Step();
+    }
+
+    public void Click(Vector2 point) => Drag(point, point, 0);
 
     public void Dispose()
     {

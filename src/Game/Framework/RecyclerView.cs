@@ -38,15 +38,7 @@ public abstract partial class RecyclerView : ScrollView
     }
 
     /// <summary>Fills all visible items anew from the present data.</summary>
-    public void NortifyDataSetChanged()
-    {
-        layoutManager?.Layout(this);
-        // A shorter list must not leave the window beyond its end.
-        if (GetScrollPosition() is < 0 or > 1)
-        {
-            SetScrollPosition(GetMaxScrollOffset() > 0 ? Math.Clamp(GetScrollPosition(), 0, 1) : 0, false);
-        }
-    }
+    public void NortifyDataSetChanged() => layoutManager?.Layout(this);
 
     public override void SetScrollPosition(float position, bool smoothScroll)
     {

@@ -31,6 +31,8 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
     /// <summary>Whether automatic margins also lie at the left and right of every item.</summary>
     protected virtual bool HasSideMargin => false;
 
+    private RectTransform Window => (RectTransform)rect.Parent!;
+
     /// <summary>Takes effect at the next full layout, unless margins are automatic.</summary>
     public void SetItemMargin(float x, float y) => itemMargin = new(x, y);
 
@@ -65,6 +67,9 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
 
         _rows.Reset((_count + _columns - 1) / _columns, GetItemSize().Y);
         SetWidth(GetItemSize().X * _columns);
+        // A shorter list must not leave the window beyond its end.
+        var hidden = Math.Max(_rows.TopOf(_rows.Count) - Window.Size.Y, 0);
+        SetPosY(Math.Clamp(GetPosY(), 0, hidden));
         onScrollChanged(recycler);
     }
 
@@ -76,9 +81,8 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
         }
 
         this.recycler = recycler;
-        var window = (RectTransform)rect.Parent!;
-        var top = rect.LocalPosition.Y - window.Rect.Max.Y;
-        var bottom = top + window.Size.Y;
+        var top = rect.LocalPosition.Y - Window.Rect.Max.Y;
+        var bottom = top + Window.Size.Y;
         foreach (var position in BoundPositions)
         {
             if (!IsBetween(position / _columns, top, bottom))

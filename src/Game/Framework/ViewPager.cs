@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Input;
 
 namespace Quorvel.Game.Framework;
@@ -8,9 +9,14 @@ public class ViewPager : ScrollView
     /// <summary>How many inches the pointer must move in the last step of a flick.</summary>
     public const float SWIPE_VELOCITY_THRESHOLD = 0.01f;
 
+    // A finger that rested before it let go did not flick.
+    private const double RestSeconds = 0.1;
+
     private OnPageSelected? onPageSelected;
     private bool startSmoothScroll;
     private int currItem;
+    private Vector2 _lastStep;
+    private double _lastStepTime;
 
     public ViewPager(SceneObject obj) : base(obj)
     {
@@ -48,6 +54,12 @@ public class ViewPager : ScrollView
         currItem = GetCurrentItem();
     }
 
+    public override void OnDrag(PointerEvent pointer)
+    {
+        base.OnDrag(pointer);
+        (_lastStep, _lastStepTime) = (pointer.Delta, Clock.RealTime);
+    }
+
     public override void OnEndDrag(PointerEvent pointer)
     {
         base.OnEndDrag(pointer);
@@ -58,9 +70,9 @@ public class ViewPager : ScrollView
 
         // Pages follow each other to the right or downward, against the movement of the finger.
         var isHorizontal = (GetScrollOrientation() & HORIZONTAL) != 0;
-        var moved = isHorizontal ? -pointer.Delta.X : pointer.Delta.Y;
+        var moved = isHorizontal ? -_lastStep.X : _lastStep.Y;
         var page = GetCurrentItem();
-        if (page == currItem && Math.Abs(moved) >= SWIPE_VELOCITY_THRESHOLD * Display.Dpi)
+        if (page == currItem && Clock.RealTime - _lastStepTime < RestSeconds && Math.Abs(moved) >= SWIPE_VELOCITY_THRESHOLD * Display.Dpi)
         {
             page += moved > 0 ? 1 : -1;
         }

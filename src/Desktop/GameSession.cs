@@ -48,6 +48,7 @@ internal sealed class GameSession : IDisposable
             var surface = FitScreen();
             _input.Read();
             FrameLoop.Step(seconds);
+            _input.FollowCaret();
             if (_window.IsVisible)
             {
                 Draw(surface);

@@ -15,6 +15,8 @@ internal sealed unsafe class WindowInput(GameWindow window)
     private readonly SDL_FingerID?[] _fingers = new SDL_FingerID?[10];
     private PixelArea _screen;
     private int _height;
+    private bool _pinches;
+    private Rectangle _caret;
 
     /// <summary>Tells where the game's screen lies in a window of this height.</summary>
     public void Place(PixelArea screen, int windowHeight) => (_screen, _height) = (screen, windowHeight);
@@ -22,10 +24,40 @@ internal sealed unsafe class WindowInput(GameWindow window)
     /// <summary>Takes in everything that happened since the last call.</summary>
     public void Read()
     {
+        if (_pinches)
+        {
+            _pinches = false;
+            TwoFingers.Release();
+        }
+
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
         {
             Handle(happened);
+        }
+    }
+
+    /// <summary>Opens the input method while a field wants text, and keeps its candidates beside the caret.</summary>
+    public void FollowCaret()
+    {
+        if (TextInput.IsWanted != SDL_TextInputActive(window.Handle))
+        {
+            _caret = default;
+            _ = TextInput.IsWanted ? SDL_StartTextInput(window.Handle) : SDL_StopTextInput(window.Handle);
+        }
+
+        if (TextInput.IsWanted && TextInput.CaretArea is var caret && caret != _caret)
+        {
+            _caret = caret;
+            var density = window.PixelDensity;
+            var area = new SDL_Rect
+            {
+                x = (int)((caret.X + _screen.X) / density),
+                y = (int)((_height - caret.Max.Y - _screen.Y) / density),
+                w = (int)(caret.Width / density),
+                h = (int)(caret.Height / density),
+            };
+            SDL_SetTextInputArea(window.Handle, &area, 0);
         }
     }
 
@@ -46,11 +78,10 @@ internal sealed unsafe class WindowInput(GameWindow window)
                 HandleButton(happened.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                PointerDispatcher.Move(Mouse, ToScreen(happened.motion.x, happened.motion.y));
+                HandleMotion(happened.motion);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var wheel = happened.wheel;
-                PointerDispatcher.Wheel(ToScreen(wheel.mouse_x, wheel.mouse_y), new(wheel.x, wheel.y));
+                HandleWheel(happened.wheel);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
                 or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
@@ -62,26 +93,52 @@ internal sealed unsafe class WindowInput(GameWindow window)
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Controls.KeyUp(ToKey(happened.key.key));
                 break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                TextInput.Commit(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                TextInput.Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start));
+                break;
         }
     }
 
     private void HandleButton(in SDL_MouseButtonEvent button)
     {
         Controls.AnyButtonHeld = SDL_GetMouseState(null, null) != 0;
-        if (button.Button != SDLButton.SDL_BUTTON_LEFT)
-        {
-            return;
-        }
-
         var position = ToScreen(button.x, button.y);
-        if (button.down)
+        switch (button.Button, (bool)button.down)
         {
-            PointerDispatcher.Down(Mouse, position);
+            case (SDLButton.SDL_BUTTON_LEFT, true):
+                PointerDispatcher.Down(Mouse, position);
+                break;
+            case (SDLButton.SDL_BUTTON_LEFT, false):
+                PointerDispatcher.Up(Mouse, position);
+                break;
+            case (SDLButton.SDL_BUTTON_RIGHT, true):
+                TwoFingers.Drag(position);
+                break;
+            case (SDLButton.SDL_BUTTON_RIGHT, false):
+                TwoFingers.Release();
+                break;
         }
-        else
+    }
+
+    private void HandleMotion(in SDL_MouseMotionEvent motion)
+    {
+        var position = ToScreen(motion.x, motion.y);
+        PointerDispatcher.Move(Mouse, position);
+        if ((motion.state & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0)
         {
-            PointerDispatcher.Up(Mouse, position);
+            TwoFingers.Drag(position);
         }
+    }
+
+    private void HandleWheel(in SDL_MouseWheelEvent wheel)
+    {
+        var position = ToScreen(wheel.mouse_x, wheel.mouse_y);
+        PointerDispatcher.Wheel(position, new(wheel.x, wheel.y));
+        TwoFingers.Pinch(position, wheel.y);
+        _pinches = true;
     }
 
     private void HandleFinger(in SDL_TouchFingerEvent finger)
@@ -117,6 +174,8 @@ internal sealed unsafe class WindowInput(GameWindow window)
             window.ToggleFullScreen();
         }
 
+        Controls.ControlHeld = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        Controls.ShiftHeld = (pressed.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
         Controls.KeyDown(key);
     }
 

@@ -94,6 +94,18 @@ public sealed class HeadlessHost : IDisposable
         Step();
     }
 
+    /// <summary>Types into the field that has the keyboard, as an input method hands finished text over.</summary>
+    public void Type(string text)
+    {
+        if (!TextInput.IsWanted)
+        {
+            throw new InvalidOperationException("No field has the keyboard.");
+        }
+
+        TextInput.Commit(text);
+        Step();
+    }
+
     /// <summary>Presses a key and lets it go.</summary>
     public void Press(Key key)
     {

@@ -113,12 +113,23 @@ public sealed class ImageGraphic : Graphic
                 rect = new(rect.Min + ((rect.Size - size) * Rect.Pivot), size);
             }
 
-            var bleed = sprite.Bleed * (IsSliced ? Vector4.One : new(scale, scale.X, scale.Y));
+            var bleed = sprite.Bleed * (IsSliced ? new Vector4(EdgeScale) : new Vector4(scale, scale.X, scale.Y));
             return new(rect.X - bleed.X, rect.Y - bleed.W, rect.Width + bleed.X + bleed.Z, rect.Height + bleed.Y + bleed.W);
         }
     }
 
     private bool IsSliced => _kind == ImageKind.Sliced && ShownSprite is { } sprite && sprite.Border != Vector4.Zero;
+
+    /// <summary>
+    /// The scale of a sliced picture's edges: one, or that of the direction in which it has none, so that the ends of a low
+    /// button keep their shape.
+    /// </summary>
+    private float EdgeScale => ShownSprite switch
+    {
+        { Border: { Y: 0, W: 0 } } sprite => Rect.Size.Y / sprite.Size.Y,
+        { Border: { X: 0, Z: 0 } } sprite => Rect.Size.X / sprite.Size.X,
+        _ => 1,
+    };
 
     /// <summary>Gives the rectangle the sprite's own size.</summary>
     public void SetNativeSize()
@@ -138,7 +149,7 @@ public sealed class ImageGraphic : Graphic
         switch (_kind)
         {
             case ImageKind.Sliced when IsSliced:
-                ImageShapes.AddSliced(vertices, PictureRect, ShownSprite!, colour);
+                ImageShapes.AddSliced(vertices, PictureRect, ShownSprite!, EdgeScale, colour);
                 break;
             case ImageKind.Filled:
                 ImageShapes.AddFilled(vertices, PictureRect, uv, colour, _fillFrom, _fillAmount);

@@ -7,11 +7,11 @@ namespace Quorvel.Engine.Ui;
 internal static class ImageShapes
 {
     /// <summary>Nine parts: corners as drawn, edges stretched along, the middle stretched both ways.</summary>
-    public static void AddSliced(List<UiVertex> vertices, Rectangle place, Sprite sprite, Colour32 colour)
+    public static void AddSliced(List<UiVertex> vertices, Rectangle place, Sprite sprite, float edgeScale, Colour32 colour)
     {
         // Border: left, top, right, bottom. A rectangle smaller than its edges squeezes them.
         var border = sprite.Border;
-        var squeeze = Math.Min(1, Math.Min(place.Width / Math.Max(border.X + border.Z, 1e-6f),
+        var squeeze = Math.Min(edgeScale, Math.Min(place.Width / Math.Max(border.X + border.Z, 1e-6f),
             place.Height / Math.Max(border.Y + border.W, 1e-6f)));
         var edges = border * squeeze;
         Span<float> x = [place.X, place.X + edges.X, place.X + place.Width - edges.Z, place.X + place.Width];

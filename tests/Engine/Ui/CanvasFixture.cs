@@ -3,7 +3,6 @@ using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
-using Quorvel.Support;
 
 namespace Quorvel.EngineTests.Ui;
 

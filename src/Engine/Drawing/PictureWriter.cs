@@ -1,9 +1,7 @@
 using System.Numerics;
-using Quorvel.Engine;
-using Quorvel.Engine.Drawing;
 using SkiaSharp;
 
-namespace Quorvel.Support;
+namespace Quorvel.Engine.Drawing;
 
 /// <summary>
 /// Draws passes into a picture within milliseconds and without a graphics driver. Flat scenes come out as on the screen;

@@ -6,6 +6,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["master-loading"] = MasterLoading.Run,
     ["battle-clone"] = BattleClone.Run,
     ["poker-hand"] = PokerHand.Run,
+    ["asset-sync"] = AssetSync.Run,
 };
 
 foreach (var (name, run) in benchmarks)

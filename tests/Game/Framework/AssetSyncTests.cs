@@ -21,8 +21,7 @@ public sealed class AssetSyncTests : IDisposable
         services.Add<Runnable>();
         services.Add<HttpRequest>();
         _stage.Step();
-        Offer("master/card.json", "[]");
-        Offer("master/board/board1.json", "[[1]]");
+        OfferMaster();
         Offer("AssetBundle/empty", "");
         for (var i = 0; i < 12; i++)
         {
@@ -62,13 +61,14 @@ public sealed class AssetSyncTests : IDisposable
     {
         Sync();
         Assert.NotEqual(0, AssetManager.GetLastUpdateTime());
-        Offer("master/card.json", "[1]");
-        Offer("master/board/board1.json", "[[2]]");
+        var tips = File.ReadAllText(Local("master/tips.json"));
+        Offer("master/tips.json", "{}");
+        Offer("master/stamp.json", "{}");
         RestartServer();
 
-        Sync(exclude: ["master/card.json"]);
-        Assert.Equal("[]", File.ReadAllText(Local("master/card.json")));
-        Assert.Equal("[[2]]", File.ReadAllText(Local("master/board/board1.json")));
+        Sync(exclude: ["master/tips.json"]);
+        Assert.Equal(tips, File.ReadAllText(Local("master/tips.json")));
+        Assert.Equal("{}", File.ReadAllText(Local("master/stamp.json")));
         Assert.Equal(0, AssetManager.GetLastUpdateTime());
     }
 
@@ -122,6 +122,15 @@ public sealed class AssetSyncTests : IDisposable
     }
 
     private string Local(string key) => AssetManager.ASSET_PATH + "/" + key;
+
+    private void OfferMaster()
+    {
+        var folder = Path.Combine(new ServerOptions().ContentFolder, "master");
+        foreach (var path in Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories))
+        {
+            Offer("master/" + Path.GetRelativePath(folder, path), File.ReadAllText(path));
+        }
+    }
 
     private void Offer(string key, string text)
     {

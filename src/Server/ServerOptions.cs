@@ -12,7 +12,7 @@ public sealed record ServerOptions
         Options:
           --port N           port on the loopback address, 0 for any free one (5080)
           --data DIR         folder of the database
-          --content DIR      folder with the server's own tables and web pages
+          --content DIR      folder with the tables and web pages
           --assets DIR       folder with the files that clients download
           --reset            forget all players and begin anew
           --clock SECONDS    run that much ahead of the system's time, or behind it when negative
@@ -29,6 +29,7 @@ public sealed record ServerOptions
         "Quorvel",
         "server");
 
+    /// <summary>The master tables, the server's own tables and the web pages.</summary>
     public string ContentFolder { get; init; } = FindContent();
 
     /// <summary>What clients download: the packed content, or the bare master tables while nothing is packed.</summary>

@@ -13,7 +13,7 @@ public sealed class MasterTables
     /// <exception cref="IOException">The catalogue is missing.</exception>
     public MasterTables(ServerOptions options)
     {
-        var folder = Path.Combine(options.AssetFolder, "master");
+        var folder = Path.Combine(options.ContentFolder, "master");
         if (!File.Exists(Path.Combine(folder, "define.json")))
         {
             throw new IOException($"There are no master tables in {folder}.");

@@ -12,6 +12,9 @@ public static class Display
     /// <summary>Pixels an inch.</summary>
     public static float Dpi { get; private set; } = 400;
 
+    /// <summary>The window fills the screen.</summary>
+    public static bool IsFullScreen { get; set; }
+
     /// <summary>Counts up with every change of size.</summary>
     public static int Version { get; private set; }
 
@@ -25,5 +28,5 @@ public static class Display
         }
     }
 
-    internal static void Reset() => (Width, Height, Dpi, Version) = (1080, 1920, 400, 0);
+    internal static void Reset() => (Width, Height, Dpi, IsFullScreen, Version) = (1080, 1920, 400, false, 0);
 }

@@ -1,6 +1,7 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game;
 
@@ -35,6 +36,8 @@ public static class GameState
         SeData.Reset,
         NpcDeckData.Reset,
         PrebuiltDeckDetailData.Reset,
+        .. UserStores.Resets,
+        UserStores.Reset,
     ];
 
     /// <summary>Puts the game back to where a new process starts.</summary>

@@ -15,7 +15,8 @@ public sealed class GameStateTests
     public void Every_class_with_changeable_statics_is_reset(Type list)
     {
         var resets = (Action[])list.GetField("Resets", Statics)!.GetValue(null)!;
-        var covered = resets.Select(static reset => reset.Method.DeclaringType!).ToHashSet();
+        var covered = resets.Select(static reset => reset.Method.DeclaringType!)
+            .Select(static type => type.IsGenericType ? type.GetGenericTypeDefinition() : type).ToHashSet();
         var missing = list.Assembly.GetTypes()
             .Where(type => !covered.Contains(type) && !MayStay(type) && type.GetFields(Statics).Any(IsChangeable))
             .Select(static type => type.FullName);
@@ -24,7 +25,8 @@ public sealed class GameStateTests
     }
 
     /// <summary>The catalogue's tables are filled anew by each load, and a counter may go on counting.</summary>
-    private static bool MayStay(Type type) => type.GetMethod("Load", Statics) is not null || type.Name == "ChangeCounter";
+    private static bool MayStay(Type type) =>
+        (type.Namespace == "Quorvel.Game.Master" && type.GetMethod("Load", Statics) is not null) || type.Name == "ChangeCounter";
 
     /// <summary>Scratch lists hold nothing between two calls.</summary>
     private static bool IsChangeable(FieldInfo field) =>

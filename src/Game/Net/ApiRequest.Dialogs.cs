@@ -15,6 +15,24 @@ public static partial class ApiRequest
         dialog.Show();
     }
 
+    /// <summary>Shows the message of an error that the player can mend; false for errors with other codes.</summary>
+    public static bool ShowExpectedError(JSONObject error, Action? onClick, params ReadOnlySpan<int> codes)
+    {
+        var isExpected = codes.Contains(error["code"].AsInt);
+        if (isExpected)
+        {
+            ShowErrorDialog(error, onClick);
+        }
+
+        return isExpected;
+    }
+
+    /// <summary>The same for the errors of names that the player has typed.</summary>
+    public static bool ShowNameError(JSONObject error, Action? onClick) => ShowExpectedError(
+        error, onClick, VALIDATION_FAILURE_POST, CHARACTER_INVALID, WORD_INVALID, WORD_EMPTY);
+
+    public static bool ShowNameError(JSONObject error) => ShowNameError(error, null);
+
     public static void ShowRetryDialog(string error, Action onClick) => ShowRetry(null, error, onClick);
 
     public static void ShowRetryInformationDialog(string error, Action onClick) =>

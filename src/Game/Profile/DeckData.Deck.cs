@@ -6,7 +6,7 @@ namespace Quorvel.Game.Profile;
 public static partial class DeckData
 {
     /// <summary>One deck: a card, or an empty place, for each of its 62 slots.</summary>
-    public partial class Deck
+    public class Deck
     {
         private static readonly (int Luck, int Jokers)[] JokersByLuck =
             [(5000, 16), (4000, 14), (3200, 12), (2400, 11), (1600, 7), (1200, 6), (800, 5), (400, 3), (250, 2), (0, 1)];
@@ -39,6 +39,15 @@ public static partial class DeckData
         public void touch() => useTime = (int)ApiRequest.GetServerTime();
 
         public Card GetCard(int number, int suit) => card[GetCardIdx(number, suit)];
+
+        /// <summary>Puts an owned card into its place.</summary>
+        public void SetCard(int cardId)
+        {
+            if (UserCardData.Get(cardId) is { } owned)
+            {
+                card[GetCardIdx(owned.GetNumber(), owned.GetSuit())] = owned;
+            }
+        }
 
         public int GetLuck() => card.Sum(card => card.GetLuck());
 

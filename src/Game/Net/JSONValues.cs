@@ -1,0 +1,29 @@
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>The lists and gaps that nearly every reply and body of the server has.</summary>
+public static class JSONValues
+{
+    /// <summary>True for a member that is missing and for one that is null.</summary>
+    public static bool IsNothing(this JSONObject node) => node == null || node.IsNull;
+
+    public static IEnumerable<int> Ints(this JSONObject array) => array.Childs.Select(static number => number.AsInt);
+
+    /// <summary>Reads rows with an id and a count.</summary>
+    public static IEnumerable<Item> Items(this JSONObject array) =>
+        array.Childs.Select(static item => new Item(item["id"].AsInt, item["count"].AsInt));
+
+    public static JSONArray ToJSON(this IEnumerable<int> numbers) => numbers.ToJSON(static number => new JSONData(number));
+
+    public static JSONArray ToJSON<T>(this IEnumerable<T> values, Func<T, JSONObject> write)
+    {
+        var array = new JSONArray();
+        foreach (var value in values)
+        {
+            array.Add(write(value));
+        }
+
+        return array;
+    }
+}

@@ -1,0 +1,110 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>The rankings of one battle event.</summary>
+public sealed partial class BattleRankingData
+{
+    public const int TYPE_ALL_SELF = 0;
+    public const int TYPE_RANK_SELF = 1;
+    public const int TYPE_ALL = 2;
+    public const int TYPE_RANK = 3;
+
+    private static readonly Dictionary<int, BattleRankingData> list = [];
+
+    private static bool cachePastTournament;
+
+    private readonly Dictionary<int, List<RankingData>> rankings = [];
+
+    /// <summary>Loads the rankings of the events that are on.</summary>
+    public static void Load(Action? callback) => Load(null, callback);
+
+    /// <summary>Loads the rankings of some events.</summary>
+    public static void Load(List<int>? ids, Action? callback) => UserData.Load(() =>
+    {
+        var query = ids is null ? null : new JSONClass { ["ids"] = string.Join(',', ids) };
+        ApiRequest.Get("battle_ranking", query, response =>
+        {
+            Read(response["ret"]["ranking"]);
+            callback?.Invoke();
+        });
+    });
+
+    /// <summary>Loads the rankings of the tournaments that are over, once in a run.</summary>
+    public static void LoadPastTournament(Action? callback)
+    {
+        if (cachePastTournament)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        var ids = Enumerable.Range(0, VSFestivalSchedule.Count()).Select(VSFestivalSchedule.GetAt)
+            .Where(static schedule => schedule.kind is UserData.BATTLE_TOURNAMENT_1 or UserData.BATTLE_TOURNAMENT_2
+                && schedule.rewardStart < ApiRequest.GetServerTime() && schedule.id > 0)
+            .Select(static schedule => schedule.id).ToList();
+        Load(ids, () =>
+        {
+            cachePastTournament = true;
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>The rankings of an event, empty when there are none.</summary>
+    public static BattleRankingData Get(int id)
+    {
+        if (!list.TryGetValue(id, out var ranking))
+        {
+            list[id] = ranking = new();
+        }
+
+        return ranking;
+    }
+
+    public static int ToType(string type, int rank) => type switch
+    {
+        "current" => rank > 0 ? TYPE_RANK_SELF : TYPE_ALL_SELF,
+        "all" => rank > 0 ? TYPE_RANK : TYPE_ALL,
+        _ => TYPE_ALL_SELF,
+    };
+
+    public static void Reset()
+    {
+        list.Clear();
+        cachePastTournament = false;
+    }
+
+    public List<RankingData> GetRanking(int type)
+    {
+        if (!rankings.TryGetValue(type, out var rows))
+        {
+            rankings[type] = rows = [];
+        }
+
+        return rows;
+    }
+
+    /// <summary>The player's own row; null when they are not in that list.</summary>
+    public RankingData? GetSelfRankingData(int type) => GetRanking(type).Find(static row => row.GetUid() == UserData.GetUid());
+
+    public int GetSelfRanking(int type) => GetSelfRankingData(type)?.GetRanking() ?? 0;
+
+    private static void Read(JSONObject rows)
+    {
+        foreach (var id in rows.Childs.Select(static row => row["id"].AsInt).Distinct())
+        {
+            list[id] = new();
+        }
+
+        foreach (var row in rows.Childs)
+        {
+            Get(row["id"].AsInt).GetRanking(ToType(row["type"].Value, row["rank"].AsInt)).Add(new(row));
+        }
+
+        foreach (var (id, ranking) in list)
+        {
+            UserBattleData.Get(id).SetRanking(ranking.GetSelfRanking(TYPE_ALL_SELF), ranking.GetSelfRanking(TYPE_RANK_SELF));
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>Codes with which players hand decks on.</summary>
+public static partial class DeckData
+{
+    public delegate void OnRegisterComplete(string code);
+
+    public delegate void OnReferComplete(Deck deck);
+
+    public static void RegisterDeckCode(int id, OnRegisterComplete callback) =>
+        ApiRequest.Post(
+            "deckcode_register", new JSONClass { ["id"] = new JSONData(id) }, response => callback(response["ret"]["code"].Value));
+
+    /// <summary>Gets the deck of a code, unsaved. Cards that the player lacks keep their ids, with no copies.</summary>
+    public static void ReferDeckCode(string code, OnReferComplete callback, Action? error) => ApiRequest.Get(
+        "deckcode_refer",
+        new JSONClass { ["code"] = code },
+        response => callback(new()
+        {
+            name = "デッキコード使用デッキ",
+            createTime = (int)ApiRequest.GetServerTime(),
+            card = ReadCards(response["ret"]["card"], static id => id),
+        }),
+        failure => ApiRequest.ShowExpectedError(
+            failure,
+            error,
+            ApiRequest.INVALID_ARGUMENT,
+            ApiRequest.CHARACTER_INVALID,
+            ApiRequest.WORD_INVALID,
+            ApiRequest.WORD_EMPTY,
+            ApiRequest.DECKCODE_NOTFOUND));
+}

@@ -1,0 +1,122 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>What the player does with the decks.</summary>
+public static partial class DeckData
+{
+    /// <summary>Makes a new deck: a copy of another one or, without one, the starter deck of the player's character.</summary>
+    public static void CreateDeck(int deckId, int copyId, Action callback)
+    {
+        var deck = copyId != 0 ? new Deck(GetDeck(copyId)!) : CreateStarterDeck();
+        Add(deckId, deck, ToJSON(deck, deckId), callback);
+    }
+
+    /// <summary>Keeps a deck from a deck code or a replay.</summary>
+    public static void CopyDeck(int deckId, Deck deck, Action callback)
+    {
+        DressUp(deck);
+        Add(deckId, deck, ToJSON(deck, deckId), callback);
+    }
+
+    /// <summary>Keeps a deck that <see cref="CreateBestDeckData"/> has made.</summary>
+    public static void CreateBestDeck(int deckId, Deck deck, Action callback)
+    {
+        DressUp(deck);
+        var body = ToJSON(deck, deckId);
+        body["auto"] = new JSONData(true);
+        Add(deckId, deck, body, callback);
+    }
+
+    /// <summary>Saves the cards of an edited copy of a deck.</summary>
+    public static void SetDeck(Deck deck, Action callback)
+    {
+        var stored = GetDeck(deck.id)!;
+        stored.createTime = (int)ApiRequest.GetServerTime();
+        foreach (var card in deck.card)
+        {
+            stored.card[GetCardIdx(card.GetNumber(), card.GetSuit())] = card;
+        }
+
+        Post(deck.id, "card", Ids(deck), callback);
+    }
+
+    public static void SetDeckCard(int id, int cardId, Action callback)
+    {
+        var deck = GetDeck(id)!;
+        deck.createTime = (int)ApiRequest.GetServerTime();
+        deck.SetCard(cardId);
+        Post(id, "card", Ids(deck), callback);
+    }
+
+    public static void SetDeckName(int id, string name, Action callback)
+    {
+        if (ApiRequest.CheckInputText(name, DECK_NAME_MAX))
+        {
+            Post(id, "name", name, () => Change(id, deck => deck.name = name, callback), ApiRequest.ShowNameError);
+        }
+    }
+
+    public static void SetDeckThumbnail(int id, int cardId, Action callback) =>
+        Post(id, "card_id", new JSONData(cardId), () => Change(id, deck => deck.thumbnail = cardId, callback));
+
+    public static void SetDeckSleeve(int id, int sleeveId, Action callback) =>
+        Post(id, "sleeve_id", new JSONData(sleeveId), () => Change(id, deck => deck.sleeve = sleeveId, callback));
+
+    /// <summary>Notes the deck as the one used last.</summary>
+    public static void UseDeck(int id, Action callback) =>
+        Post(id, "touch", new JSONData(true), () => Change(id, static deck => deck.useTime = GetLastUseTime() + 1, callback));
+
+    public static void DeleteDeck(int id, Action callback) =>
+        ApiRequest.Post("deck_delete", new JSONClass { ["id"] = new JSONData(id) }, _ =>
+        {
+            DeleteDeckLocal(id);
+            callback();
+        });
+
+    /// <summary>Takes a deck off the list that another one is about to replace at the server.</summary>
+    public static void DeleteDeckLocal(int id) => decks.RemoveAll(deck => deck.id == id);
+
+    private static Deck CreateStarterDeck()
+    {
+        var deck = new Deck { name = DefaultDeckData.GetName() };
+        for (var slot = 0; slot < DefaultDeckData.Count(); slot++)
+        {
+            deck.card.Add(UserCardData.Get(DefaultDeckData.GetCardAt(slot)) ?? CreateEmpty(0, slot));
+        }
+
+        DressUp(deck);
+        return deck;
+    }
+
+    private static void DressUp(Deck deck) => (deck.thumbnail, deck.sleeve) = (deck.card[0].GetId(), ItemData.ID_DEFAULT_SLEEVE);
+
+    private static void Add(int id, Deck deck, JSONClass body, Action callback)
+    {
+        deck.id = id;
+        deck.createTime = (int)ApiRequest.GetServerTime();
+        decks.Add(deck);
+        ApiRequest.Post("deck_set", body, _ => callback());
+    }
+
+    private static void Change(int id, Action<Deck> change, Action callback)
+    {
+        change(GetDeck(id)!);
+        callback();
+    }
+
+    private static void Post(int id, string key, JSONObject value, Action callback, ApiRequest.OnError? onError = null) =>
+        ApiRequest.Post("deck_set", new JSONClass { ["id"] = new JSONData(id), [key] = value }, _ => callback(), onError);
+
+    private static JSONClass ToJSON(Deck deck, int id) => new()
+    {
+        ["id"] = new JSONData(id),
+        ["name"] = deck.name,
+        ["card"] = Ids(deck),
+        ["card_id"] = new JSONData(deck.thumbnail),
+        ["sleeve_id"] = new JSONData(deck.sleeve),
+    };
+
+    private static JSONArray Ids(Deck deck) => deck.card.Select(static card => card.GetId()).ToJSON();
+}

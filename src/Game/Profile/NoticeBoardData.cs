@@ -1,0 +1,7 @@
+namespace Quorvel.Game.Profile;
+
+/// <summary>When the notice board was shown last.</summary>
+public sealed class NoticeBoardData : LocalOptions<NoticeBoardData>, ILocalFile
+{
+    public static string filename => "notice";
+}

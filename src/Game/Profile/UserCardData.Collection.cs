@@ -1,0 +1,146 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>The player's collection.</summary>
+public sealed partial class UserCardData
+{
+    private static readonly List<UserCardData> cards = [];
+    private static readonly List<int> touchIds = [];
+    private static readonly List<LockList> lockIds = [];
+
+    private static bool enableCache;
+
+    public static void Load(Action? callback)
+    {
+        if (enableCache)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        ApiRequest.Get("card_get", response =>
+        {
+            cards.Clear();
+            cards.AddRange(response["ret"].Childs.Select(Read));
+            enableCache = true;
+            callback?.Invoke();
+        });
+    }
+
+    public static void ClearCache() => enableCache = false;
+
+    public static int GetCount() => cards.Count;
+
+    public static UserCardData GetAt(int index) => cards[index];
+
+    public static UserCardData? Get(int id) => cards.Find(card => card.GetId() == id);
+
+    /// <summary>Some card was not looked at yet.</summary>
+    public static bool IsNew() => cards.Exists(static card => card.isNew);
+
+    /// <summary>Some card can evolve, and the player has what it takes.</summary>
+    public static bool IsEvolve() => cards.Exists(static card => card.CanEvolveWithItem());
+
+    /// <summary>Some card has copies that can still be merged into it.</summary>
+    public static bool IsSynthesis() => cards.Exists(static card => card.count > 1 && !card.isChanceMax);
+
+    /// <summary>Books copies that the server has given.</summary>
+    public static void Add(Card card)
+    {
+        if (Get(card.GetId()) is { } owned)
+        {
+            owned.count += card.count;
+            owned.getTime = Framework.UnixTime.Now();
+        }
+        else
+        {
+            cards.Add(new(card));
+            UserBadgeData.set(UserBadgeData.HOME_CARD);
+        }
+
+        if (card.cardData.GetSkinID(card.evoLv) is var skin && skin != 0)
+        {
+            UserItemData.Add(new(skin, 1));
+        }
+    }
+
+    /// <summary>Books copies that are gone; without its last copy the card is gone too.</summary>
+    public static void Remove(int id, int count)
+    {
+        if (Get(id) is { } card)
+        {
+            card.count -= count;
+            if (card.count < 1)
+            {
+                cards.Remove(card);
+            }
+        }
+    }
+
+    public static void Remove(Card card) => Remove(card.GetId(), card.count);
+
+    /// <summary>Tells the server which cards the player has seen.</summary>
+    public static void FlushTouch(Action callback)
+    {
+        if (touchIds.Count == 0)
+        {
+            callback();
+            return;
+        }
+
+        var sent = touchIds.ToArray();
+        var seen = cards.FindAll(card => sent.Contains(card.GetId()));
+        ApiRequest.Post("card_touch", new JSONClass { ["ids"] = seen.Select(static card => card.GetId()).ToJSON() }, _ =>
+        {
+            seen.ForEach(static card => card.isNew = false);
+            touchIds.RemoveAll(sent.Contains);
+            callback();
+        });
+    }
+
+    /// <summary>Tells the server which cards the player has locked and unlocked.</summary>
+    public static void FlushLock(Action callback)
+    {
+        if (lockIds.Count == 0)
+        {
+            callback();
+            return;
+        }
+
+        // A lock changed while the request is on its way has to follow with the next one.
+        var sent = lockIds.ToArray();
+        var ids = sent.ToJSON(static change => new JSONClass
+        {
+            ["id"] = new JSONData(change.id),
+            ["lock"] = new JSONData(change.mode),
+        });
+        ApiRequest.Post("card_lock", new JSONClass { ["ids"] = ids }, _ =>
+        {
+            lockIds.RemoveAll(sent.Contains);
+            callback();
+        });
+    }
+
+    public static void Reset()
+    {
+        cards.Clear();
+        touchIds.Clear();
+        lockIds.Clear();
+        enableCache = false;
+    }
+
+    private static UserCardData Read(JSONObject row) => new(
+        row["id"].AsInt,
+        row["count"].AsInt,
+        row["chance"].AsInt,
+        row["evolution_count"].AsInt,
+        row["time"].AsLong,
+        row["new"].AsBool,
+        row["lock"].AsBool,
+        row["buddy_point"].AsInt);
+
+    /// <summary>A lock or unlocking that the server does not know of yet.</summary>
+    public readonly record struct LockList(int id, bool mode);
+}

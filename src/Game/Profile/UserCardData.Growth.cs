@@ -1,0 +1,92 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>How cards grow, and turn into items. The server does the same to its own record of them.</summary>
+public sealed partial class UserCardData
+{
+    /// <summary>Merges copies into their cards, which raises their luck.</summary>
+    public static void Synthesis(List<IDSList> items, Action callback, ApiRequest.OnError? onError) =>
+        ApiRequest.Post(
+            "card_synthesize",
+            new JSONClass { ["ids"] = ToJSON(items) },
+            _ =>
+            {
+                if (items.ConvertAll(Merge).Contains(true))
+                {
+                    Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.CARD_CHANCEMAX));
+                }
+
+                UserData.ClearCache();
+                callback();
+            },
+            onError);
+
+    /// <summary>Turns copies into items.</summary>
+    public static void Disenchant(List<IDSList> items, Action callback, ApiRequest.OnError? onError)
+    {
+        Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.CARD_FUSE));
+        ApiRequest.Post(
+            "card_fuse",
+            new JSONClass { ["force"] = new JSONData(false), ["ids"] = ToJSON(items) },
+            _ =>
+            {
+                items.ForEach(Break);
+                UserData.ClearCache();
+                callback();
+            },
+            onError);
+    }
+
+    /// <summary>Raises a card's evolution level.</summary>
+    public static void Evolve(int id, Action callback, ApiRequest.OnError? onError) =>
+        ApiRequest.Post(
+            "card_evolve",
+            new JSONClass { ["id"] = new JSONData(id) },
+            _ =>
+            {
+                var card = Get(id)!;
+                foreach (var item in card.GetNextEvolveNeedItems() ?? [])
+                {
+                    UserItemData.Remove(item);
+                }
+
+                card.evoLv++;
+                card.isSynthesis = true;
+                UserData.ClearCache();
+                callback();
+            },
+            onError);
+
+    /// <summary>True when the card has reached its greatest luck.</summary>
+    private static bool Merge(IDSList item)
+    {
+        var card = Get(item.id)!;
+        UserData.AddGold(-card.GetSynthesizeGold() * item.count);
+        card.count -= item.count;
+        card.lv += item.count * item.step;
+        card.isSynthesis = true;
+        return card.isChanceMax;
+    }
+
+    private static void Break(IDSList item)
+    {
+        foreach (var yield in Get(item.id)!.GetDisenchantItems())
+        {
+            UserItemData.Add(new(yield.GetId(), yield.count * item.count));
+        }
+
+        Remove(item.id, item.count);
+    }
+
+    private static JSONArray ToJSON(List<IDSList> items) => items.ToJSON(static item => new JSONClass
+    {
+        ["id"] = new JSONData(item.id),
+        ["count"] = new JSONData(item.count),
+    });
+
+    /// <summary>Copies of a card to be used up, with the luck that each one brings.</summary>
+    public readonly record struct IDSList(int id, int count, int step);
+}

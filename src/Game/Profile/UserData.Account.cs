@@ -1,0 +1,127 @@
+using Quorvel.Engine.Platform;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+public static partial class UserData
+{
+    /// <summary>False when the account is linked with another player's data already.</summary>
+    public delegate void OnSetSocialID(bool result);
+
+    /// <summary>Type 0 and no id when no social account is linked.</summary>
+    public delegate void OnGetSocialID(int type, string? id);
+
+    public static void SetUserName(string name, Action callback)
+    {
+        if (ApiRequest.CheckInputText(name, PLAYER_NAME_MAX))
+        {
+            Set("name", name, () => profile.name = name, callback, ApiRequest.ShowNameError);
+        }
+    }
+
+    public static void SetUserSkin(int id, Action callback) =>
+        Set("skin_id", new JSONData(id), () => profile.skin = id, callback);
+
+    public static void SetUserHelper(int id, Action callback) =>
+        Set("card_id", new JSONData(id), () => profile.helper = id, callback);
+
+    public static void SetUserWallpaper(int id, Action callback) =>
+        Set("wallpaper", new JSONData(id), () => profile.wallpaper = id, callback);
+
+    public static void SetTitles(int[] ids, Action callback) =>
+        Post("title_set", "title", ids.Take(2).ToJSON(), () => profile.title = ids, callback);
+
+    public static void CompleteTutorial(int id, Action callback) =>
+        Post("tutorial_complete", "id", new JSONData(id), () => profile.completeTutorialIds.Add(id), callback);
+
+    /// <summary>Replaces the push topics that are switched on.</summary>
+    public static void SetNotify(HashSet<int> ids, Action callback) =>
+        Post("push_set", "push", ids.ToJSON(), () => profile.notifyIds = ids, callback);
+
+    /// <summary>Links a social account with the player, and with force takes it away from another one.</summary>
+    public static void SetSocialID(int type, SocialAccount account, bool force, OnSetSocialID callback)
+    {
+        var body = ToJSON(type, account);
+        body["force"] = new JSONData(force);
+        ApiRequest.Post("social_connect", body, response => callback(response["ret"].AsBool));
+    }
+
+    public static void GetSocialID(OnGetSocialID callback) => ApiRequest.Get(
+        "social_get", response => callback(response["ret"][0]["social_id"].AsInt, response["ret"][0]["account"]));
+
+    /// <summary>From the next sign-in on this device opens the player who is linked with the social account.</summary>
+    public static void SocialSignin(int type, SocialAccount account, Action callback)
+    {
+        if (GetUUID() is not { } device)
+        {
+            CreateUuid(() => SocialSignin(type, account, callback));
+            return;
+        }
+
+        // Unsigned: there may be no session yet.
+        ApiRequest.Post(
+            "social_signin?uuid=" + device,
+            ToJSON(type, account),
+            _ =>
+            {
+                _isAccountReplaced = true;
+                callback();
+            },
+            static error => ApiRequest.ShowExpectedError(error, null, ApiRequest.SOCIAL_ACCOUNT_NOT_FOUND),
+            ApiRequest.GetBaseHeader());
+    }
+
+    public static void SocialSignout(int type, Action callback) =>
+        ApiRequest.Post("social_unconnect", new JSONClass { ["social_id"] = new JSONData(type) }, _ => callback());
+
+    /// <summary>Has the server check a purchase of the store and book its crystals.</summary>
+    public static void Purchase(
+        string? receipt,
+        string? signature,
+        string? transactionId,
+        int purchaseId,
+        Action callback,
+        ApiRequest.OnError? onError)
+    {
+        var body = new JSONClass { ["receipt"] = receipt, ["signature"] = signature, ["transaction_id"] = transactionId };
+        ApiRequest.Post(
+            "purchase_receipt",
+            body,
+            _ =>
+            {
+                ClearCache();
+                if (!IsPurchased(purchaseId))
+                {
+                    profile.purchasedIds.Add(purchaseId);
+                }
+
+                callback();
+            },
+            onError);
+    }
+
+    private static void Set(
+        string key, JSONObject value, Action patch, Action callback, ApiRequest.OnError? onError = null) =>
+        Post("player_set", key, value, patch, callback, onError);
+
+    /// <summary>Sends one value, and changes the profile once the server has taken it.</summary>
+    private static void Post(
+        string api,
+        string key,
+        JSONObject value,
+        Action patch,
+        Action callback,
+        ApiRequest.OnError? onError = null) =>
+        ApiRequest.Post(
+            api,
+            new JSONClass { [key] = value },
+            _ =>
+            {
+                patch();
+                callback();
+            },
+            onError);
+
+    private static JSONClass ToJSON(int type, SocialAccount account) =>
+        new() { ["social_id"] = new JSONData(type), ["account"] = account.Id, ["proof"] = account.Proof };
+}

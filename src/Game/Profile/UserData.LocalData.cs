@@ -1,0 +1,52 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>Files of this machine that only the signed-in player can open.</summary>
+public static partial class UserData
+{
+    private static string LocalPassword => profile.uid.ToString();
+
+    public static string LoadLocalDataText(string name)
+    {
+        RequireLogin("LoadLocalData");
+        return SaveData.LoadText(LocalPath(name), LocalPassword);
+    }
+
+    public static JSONObject? LoadLocalData(string name) => JSONObject.Parse(LoadLocalDataText(name));
+
+    public static void SaveLocalData(string name, string text)
+    {
+        RequireLogin("SaveLocalData");
+        SaveData.Save(LocalPath(name), text, LocalPassword);
+    }
+
+    // Generic, because every JSON node would also pass for a text.
+    public static void SaveLocalData<TNode>(string name, TNode? obj) where TNode : JSONObject
+    {
+        if (obj != null)
+        {
+            SaveLocalData(name, obj!.ToString());
+        }
+    }
+
+    /// <summary>Writes in the background; one file at a time.</summary>
+    public static void AsyncSaveLocalData(string name, string text) =>
+        SaveData.AsyncSave(LocalPath(name), text, LocalPassword);
+
+    public static void AsyncSaveLocalData<TNode>(string name, TNode obj) where TNode : JSONObject =>
+        AsyncSaveLocalData(name, obj.ToString());
+
+    public static void DeleteLocalData(string name) => SaveData.Delete(LocalPath(name));
+
+    private static string LocalPath(string name) => $"{App.DataFolder}/{name}";
+
+    private static void RequireLogin(string operation)
+    {
+        if (profile.uid == 0)
+        {
+            throw new InvalidOperationException(operation + ": user not login");
+        }
+    }
+}

@@ -1,0 +1,179 @@
+using Quorvel.Engine.Platform;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+public static partial class UserData
+{
+    private const string UuidEntry = "seed";
+
+    /// <summary>Seconds after midnight in Japan at which another login bonus begins, up to the next morning.</summary>
+    private static readonly int[] LoginBonusSwitchTime = [14400, 43200, 72000, 100800];
+
+    private static readonly List<int> loginbonus = [];
+
+    private static string? uuid;
+    private static long loginBonusCacheTime = -1;
+    private static bool _isAccountReplaced;
+
+    private static string OldUuidFile => LocalPath("seed");
+
+    /// <summary>The device's account id, a login secret; null when there is none yet.</summary>
+    public static string? GetUUID() => uuid ??= PlatformServices.Storage.Read(UuidEntry) ?? TakeOldUuid();
+
+    public static void SetUUID(string uuid)
+    {
+        PlatformServices.Storage.Write(UuidEntry, uuid);
+        UserData.uuid = uuid;
+    }
+
+    /// <summary>
+    /// Signs the device in, with a new account when it has none. The callback learns whether the player has yet to sign up.
+    /// </summary>
+    public static void Login(ApiRequest.OnLoginComplete callback)
+    {
+        if (_isAccountReplaced)
+        {
+            UserStores.Forget();
+        }
+
+        ClearAllCache();
+        if (GetUUID() is null)
+        {
+            CreateUuid(() => Login(callback));
+            return;
+        }
+
+        SignIn(isFirst => callback(isFirst, loginbonus));
+    }
+
+    /// <summary>Collects the login bonus of the present part of the day, once in each.</summary>
+    public static void GetLoginBonus(Action callback)
+    {
+        var now = ApiRequest.GetServerTime();
+        if (now < loginBonusCacheTime)
+        {
+            callback();
+            return;
+        }
+
+        SignIn(_ =>
+        {
+            loginBonusCacheTime = NextLoginBonusTime(now);
+            callback();
+        });
+    }
+
+    /// <summary>The bonuses collected and not shown yet.</summary>
+    public static List<int> GetLoginBonus() => loginbonus;
+
+    public static void ClearLoginBonus() => loginbonus.Clear();
+
+    /// <summary>Creates the player. The other callback runs when the name was refused and the player has read why.</summary>
+    public static void Register(int charId, string name, Action callback, Action errCallback)
+    {
+        if (!ApiRequest.CheckInputText(name, PLAYER_NAME_MAX))
+        {
+            errCallback();
+            return;
+        }
+
+        ApiRequest.Post(
+            "gamestart",
+            new JSONClass { ["character_id"] = new JSONData(charId), ["name"] = name },
+            _ => Load(callback),
+            error => ApiRequest.ShowNameError(error, errCallback));
+    }
+
+    public static void Load(Action? callback)
+    {
+        if (enableCache)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        ApiRequest.Get("player_get", response =>
+        {
+            var loaded = new PlayerProfile(response["ret"]);
+            if (profile.uid != 0 && profile.uid != loaded.uid)
+            {
+                UserStores.Forget();
+            }
+
+            profile = loaded;
+            writeEtcKey.Clear();
+            enableCache = true;
+            UserOptionData.Load(callback);
+            TrackProfile("ORIGINAL_ID", loaded.uid);
+            TrackProfile("LEVEL", loaded.lv);
+        });
+    }
+
+    public static void ClearCache() => enableCache = false;
+
+    /// <summary>Has every store ask the server again.</summary>
+    public static void ClearAllCache() => UserStores.ClearCaches();
+
+    /// <summary>Makes the device one that has never played.</summary>
+    public static void DeleteAllData()
+    {
+        PlatformServices.Storage.Write(UuidEntry, null);
+        SaveData.Delete(OldUuidFile);
+        uuid = null;
+        _isAccountReplaced = true;
+        DeleteLocalData("quest");
+        ClearAllCache();
+    }
+
+    /// <summary>Forgets the player, but not who listens.</summary>
+    public static void Reset()
+    {
+        (profile, enableCache) = (new(), false);
+        writeEtcKey.Clear();
+        loginbonus.Clear();
+        (uuid, loginBonusCacheTime, _isAccountReplaced) = (null, -1, false);
+    }
+
+    private static void CreateUuid(Action then) => ApiRequest.Get("uuid_get", response =>
+    {
+        SetUUID(response["ret"].Value);
+        then();
+    });
+
+    private static void SignIn(Action<bool> then) => ApiRequest.Login(GetUUID(), (isFirst, bonus) =>
+    {
+        loginbonus.AddRange(bonus);
+        then(isFirst);
+    });
+
+    private static long NextLoginBonusTime(long now)
+    {
+        const int japanOffset = 32400;
+        const int day = 86400;
+        var japan = now + japanOffset;
+        var midnight = japan - (japan % day);
+        return midnight + Array.Find(LoginBonusSwitchTime, time => japan < midnight + time) - japanOffset;
+    }
+
+    /// <summary>Early versions kept the id in a plain file. It moves to where only this user can read it.</summary>
+    private static string? TakeOldUuid()
+    {
+        if (!File.Exists(OldUuidFile))
+        {
+            return null;
+        }
+
+        var id = File.ReadLines(OldUuidFile).FirstOrDefault();
+        if (!string.IsNullOrEmpty(id))
+        {
+            SetUUID(id);
+        }
+
+        SaveData.Delete(OldUuidFile);
+        return string.IsNullOrEmpty(id) ? null : id;
+    }
+
+    private static void TrackProfile(string key, object value) => PlatformServices.Analytics.Track("profile", (key, value));
+}

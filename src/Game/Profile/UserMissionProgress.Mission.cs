@@ -1,0 +1,33 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+public static partial class UserMissionProgress
+{
+    /// <summary>How often, or how much, an event happened with the same arguments.</summary>
+    private sealed class Mission(int func, int[]? args, int progress)
+    {
+        private static readonly string[] ArgumentNames = ["x", "y", "z"];
+
+        public int func { get; } = func;
+
+        public int[]? args { get; } = args is { Length: > 0 } ? args : null;
+
+        public int progress { get; set; } = progress;
+
+        public bool Equals(Mission other) =>
+            func == other.func && (args ?? []).SequenceEqual(other.args ?? []);
+
+        public JSONClass ToJSON()
+        {
+            var json = new JSONClass { ["func"] = new JSONData(func) };
+            for (var i = 0; i < args?.Length; i++)
+            {
+                json[ArgumentNames[i]] = new JSONData(args[i]);
+            }
+
+            json["val"] = new JSONData(progress);
+            return json;
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Text.Json;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>
+/// Counts what missions ask for while the player plays. The counters wait in a file until the server gets them with the end
+/// of the battle or quest.
+/// </summary>
+public static partial class UserMissionProgress
+{
+    private const int WRITER_DELAY = 1000;
+    private const string FileName = "mission";
+
+    private static List<Mission>? missions;
+    private static Routine? delaydWrite;
+
+    private static List<Mission> Missions => missions ??= Load();
+
+    public static int QuestBattleType(int btlType) => btlType + 10;
+
+    /// <summary>Counts an event once.</summary>
+    public static void ForwardMission(int func, params int[] args) => Record(func, args, 1);
+
+    /// <summary>Counts an event by an amount, which comes after the event's arguments.</summary>
+    public static void ForwardMissionProgress(int func, params int[] argsAndProgress) =>
+        Record(func, argsAndProgress[..^1], argsAndProgress[^1]);
+
+    /// <summary>Sends what was counted; what is counted meanwhile stays for the next time.</summary>
+    public static void SendMissionProgress(Action? onComplete)
+    {
+        if (Missions.Count == 0)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        var sent = Missions.ConvertAll(static mission => (Mission: mission, Amount: mission.progress));
+        var vals = Missions.ToJSON(static mission => mission.ToJSON());
+        ApiRequest.Post("achievement_notify", new JSONClass { ["vals"] = vals }, _ =>
+        {
+            sent.ForEach(static part => part.Mission.progress -= part.Amount);
+            Missions.RemoveAll(static mission => mission.progress == 0);
+            if (Missions.Count == 0)
+            {
+                DeleteSaveData();
+            }
+            else
+            {
+                Save();
+            }
+
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>Forgets what was counted, as when a quest is given up.</summary>
+    public static void ClearAllProgress()
+    {
+        missions = [];
+        DeleteSaveData();
+    }
+
+    public static void Reset()
+    {
+        Runnable.Cancel(delaydWrite);
+        (missions, delaydWrite) = (null, null);
+    }
+
+    private static void Record(int func, int[] args, int progress)
+    {
+        switch (func)
+        {
+            case FUNC_BATTLE_JOKER_TIME_SUCCESS:
+                // Three successes are also two successes and one.
+                for (var successes = 1; successes < args[1]; successes++)
+                {
+                    Add(new(func, [args[0], successes], 1));
+                }
+
+                break;
+            case FUNC_BATTLE_SPELL_BREAK when args[1] is not (CARD_HIGH_NUMBER or CARD_LOW_NUMBER):
+                return;
+            case FUNC_BATTLE_SPELL_BREAK or FUNC_BATTLE_COUNTER_TOUCH or FUNC_BATTLE_SPELL_DRAW or FUNC_BATTLE_SPELL_DIRECT_DAMAGE:
+                args = [];
+                break;
+        }
+
+        Add(new(func, args, progress));
+        Runnable.Cancel(delaydWrite);
+        delaydWrite = Runnable.Delay(Save, WRITER_DELAY);
+    }
+
+    private static void Add(Mission counted)
+    {
+        if (Missions.Find(counted.Equals) is { } known)
+        {
+            known.progress += counted.progress;
+        }
+        else
+        {
+            Missions.Add(counted);
+        }
+    }
+
+    private static List<Mission> Load()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<List<Mission>>(UserData.LoadLocalDataText(FileName)) ?? [];
+        }
+        catch (Exception)
+        {
+            // There is no file of this player, or none that can be read.
+            return [];
+        }
+    }
+
+    private static void Save() => UserData.SaveLocalData(FileName, JsonSerializer.Serialize(Missions));
+
+    private static void DeleteSaveData()
+    {
+        Runnable.Cancel(delaydWrite);
+        UserData.DeleteLocalData(FileName);
+    }
+}

@@ -1,0 +1,70 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>A present that waits for the player. As an item it is the first of its contents.</summary>
+public sealed class UserPresentBoxData : Item
+{
+    private static readonly List<UserPresentBoxData> items = [];
+
+    public readonly int idPresent;
+    public readonly IReadOnlyList<Item> innerItem;
+
+    private readonly string txtDescription;
+
+    private UserPresentBoxData(int pid, string desc, IReadOnlyList<Item> contents) : base(contents[0]) =>
+        (idPresent, txtDescription, innerItem) = (pid, desc, contents);
+
+    /// <summary>Loads the box anew every time.</summary>
+    public static void Load(Action? callback) => UserData.Load(() => ApiRequest.Get("present_list", response =>
+    {
+        items.Clear();
+        foreach (var row in response["ret"]["present"].Childs)
+        {
+            if (row["item"].Count > 0)
+            {
+                items.Add(new(row["id"].AsInt, row["message"].Value, [.. row["item"].Items()]));
+            }
+        }
+
+        callback?.Invoke();
+    }));
+
+    public static int GetCount() => items.Count;
+
+    public static UserPresentBoxData GetAt(int index) => items[index];
+
+    public static UserPresentBoxData? Get(int id) => items.Find(present => present.idPresent == id);
+
+    public static void GetItem(int id, Action? callback) => GetItems([id], callback);
+
+    /// <summary>Takes presents out of the box.</summary>
+    public static void GetItems(int[] ids, Action? callback) =>
+        ApiRequest.Post("present_receive", new JSONClass { ["ids"] = ids.ToJSON() }, _ =>
+        {
+            foreach (var present in ids.Select(Get).OfType<UserPresentBoxData>())
+            {
+                present.Receive();
+            }
+
+            callback?.Invoke();
+        });
+
+    public static void Reset() => items.Clear();
+
+    public int GetPresentID() => idPresent;
+
+    public string GetDesc() => txtDescription;
+
+    private void Receive()
+    {
+        foreach (var item in innerItem)
+        {
+            UserItemData.Add(item);
+            UserItemHistoryData.Add(new(item, idPresent, txtDescription, "プレゼント", 0, (int)ApiRequest.GetServerTime()));
+        }
+
+        items.Remove(this);
+    }
+}

@@ -3,6 +3,7 @@ using Microsoft.Extensions.Time.Testing;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
 using Quorvel.Game;
 using Quorvel.Game.Framework;
@@ -22,35 +23,23 @@ public sealed class HeadlessHost : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("quorvel-test-");
-    private readonly LocalServer? _server;
-    private readonly Client _client;
+    private readonly string? _scene;
+    private LocalServer? _server;
+    private Client _client;
     private int _givenUp;
 
     /// <summary>Starts the client, with a server of its own where the test needs one.</summary>
     public HeadlessHost(string? scene = null, bool withServer = false)
     {
-        Guarded.Rethrow = true;
-        GameLog.Written += ThrowFaults;
-        UnixTime.TimeProvider = Time;
-        var options = new ClientOptions { DataFolder = _data.FullName, ShippedFolder = App.ShippedFolder };
-        if (withServer)
-        {
-            _server = LocalServer.StartAsync(new()
-            {
-                Port = 0,
-                DataFolder = Path.Combine(_data.FullName, "server"),
-                Clock = Time,
-                RandomSeed = 1,
-            }).GetAwaiter().GetResult();
-            options = options with { Server = _server.Address };
-        }
-
-        _client = new(options with { FirstScene = scene ?? options.FirstScene });
-        Advance(0.1f);
+        _scene = scene;
+        _client = Start(withServer);
     }
 
     /// <summary>The clock of the client and its server: a Monday, 10:00 in Japan.</summary>
     public FakeTimeProvider Time { get; } = new(new(2026, 6, 1, 1, 0, 0, TimeSpan.Zero));
+
+    /// <summary>The server, to change what is stored there.</summary>
+    public LocalServer Server => _server ?? throw new InvalidOperationException("This test runs without a server.");
 
     /// <summary>For tests of the game's own handling of faults: they are logged as in the finished program.</summary>
     public bool ToleratesFaults
@@ -130,12 +119,53 @@ public sealed class HeadlessHost : IDisposable
         studio.Save(file);
     }
 
+    /// <summary>
+    /// Ends client and server wherever they are, and starts both anew with the files and secrets that they have left. Scenes
+    /// made by the test have to be named again first.
+    /// </summary>
+    public void Restart(Action? nameScenes = null)
+    {
+        var secrets = PlatformServices.Storage;
+        Stop();
+        PlatformServices.Storage = secrets;
+        nameScenes?.Invoke();
+        _client = Start(_server is not null);
+    }
+
     /// <inheritdoc/>
     public void Dispose()
     {
+        Stop();
+        _data.Delete(recursive: true);
+    }
+
+    private Client Start(bool withServer)
+    {
+        Guarded.Rethrow = true;
+        GameLog.Written += ThrowFaults;
+        UnixTime.TimeProvider = Time;
+        var options = new ClientOptions { DataFolder = _data.FullName, ShippedFolder = App.ShippedFolder };
+        if (withServer)
+        {
+            _server = LocalServer.StartAsync(new()
+            {
+                Port = 0,
+                DataFolder = Path.Combine(_data.FullName, "server"),
+                Clock = Time,
+                RandomSeed = 1,
+            }).GetAwaiter().GetResult();
+            options = options with { Server = _server.Address };
+        }
+
+        var client = new Client(options with { FirstScene = _scene ?? options.FirstScene });
+        Advance(0.1f);
+        return client;
+    }
+
+    private void Stop()
+    {
         _client.Dispose();
         _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
-        _data.Delete(recursive: true);
     }
 
     private void Step()

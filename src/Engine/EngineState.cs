@@ -34,6 +34,7 @@ public static class EngineState
         TextInput.Reset,
         Controls.Reset,
         AssetPackages.Reset,
+        ComponentTypes.Reset,
         PlatformServices.Reset,
         OutsideWork.Reset,
         Clock.Reset,

@@ -2,6 +2,7 @@ using Quorvel.Engine;
 using Quorvel.Tools.Battles;
 using Quorvel.Tools.Check;
 using Quorvel.Tools.Pack;
+using Quorvel.Tools.Shot;
 
 namespace Quorvel.Tools;
 
@@ -12,17 +13,24 @@ internal static class Commands
     {
         ["check"] = new([], "tells what is wrong in the content, by file and line", CheckCommand.Run),
         ["pack"] = new([], "builds the packages that the game reads from the content", PackCommand.Run),
+        ["shot"] = new(["NAME", "FILE", "[--size 540x960]"], "draws a scene or template with its samples", ShotCommand.Run),
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
         ["battle"] = new(["FILE", "MASTERDIR"], "prints what happens in a recorded battle", BattleCommand.Run),
         ["random-battle"] = new(["SEED", "MASTERDIR"], "prints a recorded battle of random legal play", RandomBattleCommand.Run),
     };
 
-    private sealed record Command(string[] Arguments, string Purpose, Action<string[]> Run);
+    /// <param name="Arguments">The arguments by name; the last may stand in brackets: an option with its value, or nothing.</param>
+    private sealed record Command(string[] Arguments, string Purpose, Action<string[]> Run)
+    {
+        public bool Takes(int count) => count == Arguments.Length - (HasOption ? 1 : 0) || (HasOption && count == Arguments.Length + 1);
+
+        private bool HasOption => Arguments.LastOrDefault()?.StartsWith('[') ?? false;
+    }
 
     /// <summary>Runs a command and returns the program's exit code.</summary>
     public static int Run(string[] args)
     {
-        if (args.Length == 0 || !_commands.TryGetValue(args[0], out var command) || args.Length - 1 != command.Arguments.Length)
+        if (args.Length == 0 || !_commands.TryGetValue(args[0], out var command) || !command.Takes(args.Length - 1))
         {
             foreach (var (name, known) in _commands)
             {

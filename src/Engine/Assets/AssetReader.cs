@@ -18,7 +18,7 @@ internal static class AssetReader
             return Path.GetExtension(entry) switch
             {
                 "" => PackageManifest.Parse(file.ReadText(entry)),
-                ".xml" => ReadMarkup(file, type, entry, name),
+                ".xml" => PackageFormat.SceneIn(entry) is null ? ReadMarkup(file, type, entry, name) : null,
                 ".ogg" => ReadSound(name, file.Read(entry)),
                 ".otf" or ".ttf" => new FontAsset(name, file.Read(entry)),
                 _ when PackageFormat.IsPicture(entry) => ReadPicture(file, type, name, PackedPicture.Parse(file.ReadText(entry))),

@@ -5,7 +5,8 @@ namespace Quorvel.Engine.Assets;
 /// <summary>The components that scenes and templates can name: the engine's and those of registered assemblies.</summary>
 public static class ComponentTypes
 {
-    private static readonly List<Assembly> Assemblies = [typeof(ComponentTypes).Assembly];
+    private static readonly Assembly Own = typeof(ComponentTypes).Assembly;
+    private static readonly List<Assembly> Assemblies = [Own];
     private static Dictionary<string, Type>? _byName;
 
     /// <summary>Lets scenes and templates name the components of an assembly.</summary>
@@ -21,6 +22,12 @@ public static class ComponentTypes
     /// <summary>The component of that name: a class of the game by its own name, one of the engine by the short one.</summary>
     internal static Type? Find(string name) => (_byName ??= FindAll()).GetValueOrDefault(name);
 
+    internal static void Reset()
+    {
+        Assemblies.Clear();
+        Register(Own);
+    }
+
     private static Dictionary<string, Type> FindAll()
     {
         var types = new Dictionary<string, Type>();
@@ -28,7 +35,7 @@ public static class ComponentTypes
         {
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsAssignableTo(typeof(Transform)))
             {
-                types.TryAdd(type.Assembly == Assemblies[0] ? ShortName(type.Name) : type.Name, type);
+                types.TryAdd(type.Assembly == Own ? ShortName(type.Name) : type.Name, type);
             }
         }
 

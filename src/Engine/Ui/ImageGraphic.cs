@@ -44,6 +44,7 @@ public sealed class ImageGraphic : Graphic
     private Sprite? _sprite;
     private ImageKind _kind;
     private bool _keepAspect;
+    private bool _cover;
     private float _fillAmount = 1;
     private FillFrom _fillFrom;
     [NotCopied] private Sprite? _replacement;
@@ -67,6 +68,13 @@ public sealed class ImageGraphic : Graphic
     {
         get => _keepAspect;
         set => Change(ref _keepAspect, value);
+    }
+
+    /// <summary>Keeps the picture's proportions and covers the rectangle; what is too much reaches beyond it, as for backgrounds.</summary>
+    public bool Cover
+    {
+        get => _cover;
+        set => Change(ref _cover, value);
     }
 
     /// <summary>The shown part of a filled image, 0 to 1.</summary>
@@ -106,9 +114,9 @@ public sealed class ImageGraphic : Graphic
             }
 
             var scale = rect.Size / sprite.Size;
-            if (_keepAspect)
+            if (_keepAspect || _cover)
             {
-                scale = new(Math.Min(scale.X, scale.Y));
+                scale = new(_cover ? Math.Max(scale.X, scale.Y) : Math.Min(scale.X, scale.Y));
                 var size = sprite.Size * scale;
                 rect = new(rect.Min + ((rect.Size - size) * Rect.Pivot), size);
             }

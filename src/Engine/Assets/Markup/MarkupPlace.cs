@@ -18,8 +18,9 @@ internal sealed class MarkupPlace(MarkupAttributes attributes)
         public static Length operator /(Length a, float by) => new(a.Part / by, a.Units / by);
     }
 
-    public static readonly HashSet<string> Names =
-        ["anchor", "left", "right", "top", "bottom", "width", "height", "x", "y", "pivot"];
+    private static readonly string[] Names = ["anchor", "left", "right", "top", "bottom", "width", "height", "x", "y", "pivot"];
+
+    public static bool Knows(string attribute) => Names.Contains(attribute);
 
     /// <param name="rect">The rectangle; what a template has set up stays where the attributes say nothing.</param>
     /// <param name="isNew">True when nothing has placed the rectangle yet.</param>

@@ -13,14 +13,7 @@ namespace Quorvel.Engine.Assets.Markup;
 /// </summary>
 internal sealed class MarkupReader(MarkupScope scope)
 {
-    /// <summary>What a control cannot do without.</summary>
-    private static readonly Dictionary<string, Type> Companions = new()
-    {
-        ["Button"] = typeof(ImageGraphic),
-        ["ImageMask"] = typeof(ImageGraphic),
-    };
-
-    private static readonly HashSet<string> ObjectAttributes =
+    private static readonly string[] ObjectAttributes =
         ["name", "use", "with", "active", "layer", "only", "states", "play", "position", "rotation", "scale"];
 
     private readonly List<Action> _references = [];
@@ -124,7 +117,7 @@ internal sealed class MarkupReader(MarkupScope scope)
         foreach (var (name, attribute) in attributes.All)
         {
             var isKnown = ObjectAttributes.Contains(name)
-                || (item.Transform is RectTransform ? MarkupPlace.Names.Contains(name) : name == "position");
+                || (item.Transform is RectTransform ? MarkupPlace.Knows(name) : name == "position");
             if (!isKnown)
             {
                 Set(item, kind, name, attribute);
@@ -156,9 +149,9 @@ internal sealed class MarkupReader(MarkupScope scope)
 
     private static void AddComponents(SceneObject item, MarkupAttributes attributes, string kind)
     {
-        if (Companions.TryGetValue(kind, out var companion) && !item.Components.Any(companion.IsInstanceOfType))
+        if (kind is "Button" or "ImageMask" && item.Get<ImageGraphic>() is null)
         {
-            item.Add(ComponentCopier.Create(companion));
+            item.Add<ImageGraphic>();
         }
 
         if (kind is not ("Group" or "Object"))

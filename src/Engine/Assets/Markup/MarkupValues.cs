@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Frozen;
 using System.Globalization;
 using System.Numerics;
 using Quorvel.Engine.Drawing;
@@ -9,7 +10,7 @@ namespace Quorvel.Engine.Assets.Markup;
 /// <summary>Turns the text of an attribute into the value that a property takes.</summary>
 internal static class MarkupValues
 {
-    private static readonly Dictionary<Type, Func<string, object>> Readers = new()
+    private static readonly FrozenDictionary<Type, Func<string, object>> Readers = new Dictionary<Type, Func<string, object>>
     {
         [typeof(string)] = static text => text.Replace("\\n", "\n", StringComparison.Ordinal),
         [typeof(bool)] = static text => text switch
@@ -26,7 +27,7 @@ internal static class MarkupValues
         [typeof(Vector3)] = static text => Vector(text, 1, 3).AsVector3(),
         [typeof(Vector4)] = static text => Vector(text, 1, 4),
         [typeof(Rectangle)] = static text => new Rectangle(Vector(text, 4, 4)),
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>The value; a text that does not fit throws a <see cref="FormatException"/> that says why.</summary>
     public static object Read(Type type, string text, MarkupScope scope)

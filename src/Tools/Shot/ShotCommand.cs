@@ -1,0 +1,80 @@
+using System.Globalization;
+using Quorvel.Desktop.Rendering;
+using Quorvel.Engine;
+using Quorvel.Engine.Assets;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
+using Quorvel.Game;
+using Quorvel.Game.Framework;
+using Quorvel.Tools.Pack;
+
+namespace Quorvel.Tools.Shot;
+
+/// <summary>Draws a scene or template with its samples into a picture file.</summary>
+internal static class ShotCommand
+{
+    private const float Dpi = 400;
+
+    /// <summary>Long enough for what plays at once to come to rest.</summary>
+    private const int Frames = 60;
+
+    public static void Run(string[] args)
+    {
+        PackCommand.Run([]);
+        var (width, height) = args is [_, _, "--size", var size] ? ReadSize(size) : (1080, 1920);
+        Display.Resize(width, height, Dpi * width / 1080);
+        ComponentTypes.Register(typeof(Client).Assembly);
+        AssetPackages.WithSamples = true;
+        AssetPackages.OpenResources();
+        Show(args[0]);
+        for (var i = 0; i < Frames; i++)
+        {
+            FrameLoop.Step(1 / 30f);
+        }
+
+        using var studio = new PictureStudio();
+        studio.Save(args[1]);
+    }
+
+    private static (int Width, int Height) ReadSize(string text)
+    {
+        var sides = text.Split('x');
+        return sides.Length == 2 && int.TryParse(sides[0], NumberStyles.None, CultureInfo.InvariantCulture, out var width)
+            && int.TryParse(sides[1], NumberStyles.None, CultureInfo.InvariantCulture, out var height)
+            ? (width, height)
+            : throw new FormatException($"{text} is no size such as 540x960");
+    }
+
+    private static void Show(string name)
+    {
+        var scene = name[(name.LastIndexOf('/') + 1)..];
+        if (AssetPackages.Find(typeof(Template), name) is Template template)
+        {
+            Scenes.AddEmpty(name);
+            template.Create(Stage().Transform);
+        }
+        else if (Scenes.CanLoad(scene))
+        {
+            // The screen's own class would start the game.
+            Scenes.SceneLoaded += static loaded => loaded.FindRoot("script")?.DestroyNow();
+            Scenes.Load(scene, alone: true);
+        }
+        else
+        {
+            throw new FormatException($"There is no scene or template {name}");
+        }
+    }
+
+    /// <summary>A canvas with a plain ground, as large as the screens have it.</summary>
+    private static SceneObject Stage()
+    {
+        var stage = new SceneObject("Canvas", rect: true) { Layer = Layers.Ui };
+        stage.Add<UiCanvas>();
+        stage.Add<CustomCanvasScaler>();
+        var ground = new SceneObject("Ground", rect: true) { Layer = Layers.Ui };
+        ground.Transform.SetParent(stage.Transform, false);
+        ground.UseRect().Stretch();
+        ground.Add<ImageGraphic>().Colour = Colour.Parse("33206C");
+        return stage;
+    }
+}

@@ -77,6 +77,8 @@ public sealed class LocalServer : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = 1 << 20;
+            // A game whose window is held still reads nothing for a while; its download goes on afterwards.
+            kestrel.Limits.MinResponseDataRate = null;
             // Clients look for header names as they are spelled here; newer protocols send them in lower case.
             kestrel.Listen(IPAddress.Loopback, world.Options.Port, listen => listen.Protocols = HttpProtocols.Http1);
         });

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Quorvel.Engine.Input;
+using Quorvel.Game.Framework;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Framework;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly HeadlessHost _host;
+    private readonly List<string> _calls = [];
+
+    public DialogTests()
+    {
+        Stage.AddScreen<EmptyScreen>("Empty");
+        _host = new("Empty");
+        _host.Advance(0.5f);
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_lone_button_stands_in_the_middle_and_two_side_by_side()
+    {
+        var dialog = DialogController.ShowDialog<AlertDialog>();
+        var (positive, negative) = (dialog.FindView("BtnPositive")!, dialog.FindView("BtnNegative")!);
+        Assert.Equal((0, false), (positive.GetPosX(), negative.IsActive()));
+        dialog.SetNegativeButton("やめる", null);
+        Assert.True(negative.IsActive() && negative.GetPosX() < 0 && positive.GetPosX() > 0);
+    }
+
+    [Fact]
+    public void An_answer_counts_once_and_then_the_dialog_is_gone()
+    {
+        var dialog = Show<ConfirmDialog>("a");
+        dialog.SetPositiveButton("決定", () => _calls.Add("yes"));
+        _host.Click("決定");
+        _host.Click("決定");
+        _host.Press(Key.Escape);
+        Assert.Equal(["yes"], _calls);
+        _host.Advance(0.3f);
+        Assert.Equal(["yes", "a closed"], _calls);
+        Assert.False(DialogController.IsShow());
+    }
+
+    [Fact]
+    public void The_back_key_goes_to_the_newest_dialog_whatever_lies_on_top()
+    {
+        Show<ErrorDialog>("error");
+        Show<AlertDialog>("alert");
+        _host.Press(Key.Escape);
+        Assert.Equal(["alert cancelled"], _calls);
+        _host.Advance(0.3f);
+        _host.Press(Key.Escape);
+        _host.Advance(0.3f);
+        Assert.Equal(["alert cancelled", "alert closed", "error cancelled", "error closed"], _calls);
+
+        DialogController.ShowDialog<Dialog>();
+        _host.Press(Key.Escape);
+        _host.Advance(0.3f);
+        Assert.True(DialogController.IsShow());
+        DialogController.CloseDialogAll();
+        Assert.False(DialogController.IsShow());
+    }
+
+    [Fact]
+    public void Touches_beside_a_dialog_end_at_its_blind()
+    {
+        var touched = 0;
+        SceneBase.GetCurrent()!.GetContentView()!.SetOnClickListener(_ => touched++);
+        Show<AlertDialog>("strict");
+        _host.Click(new Vector2(50, 50));
+        Assert.Equal((0, 0), (touched, _calls.Count));
+        Show<Lenient>("lenient");
+        _host.Click(new Vector2(50, 50));
+        _host.Advance(0.3f);
+        Assert.Equal(["lenient cancelled", "lenient closed"], _calls);
+    }
+
+    private T Show<T>(string name) where T : CommonDialog, new()
+    {
+        var dialog = DialogController.ShowDialog<T>();
+        dialog.SetOnCancelListener(() => _calls.Add(name + " cancelled"));
+        dialog.SetOnCloseListener(() => _calls.Add(name + " closed"));
+        _host.Advance(0.3f);
+        return dialog;
+    }
+
+    private sealed class Lenient : AlertDialog
+    {
+        public override bool IsOutsideTouchCancelable() => true;
+    }
+}

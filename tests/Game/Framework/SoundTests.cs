@@ -1,0 +1,86 @@
+using Quorvel.Engine;
+using Quorvel.Engine.Audio;
+using Quorvel.Game.Framework;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Framework;
+
+public sealed class SoundTests : IDisposable
+{
+    private const string Effect = "sound/se/se_002";
+    private const string FirstMusic = "sound/bgm/bgm_home_01";
+    private const string SecondMusic = "sound/bgm/bgm_op_01";
+
+    private readonly HeadlessHost _host;
+    private readonly List<string> _calls = [];
+
+    public SoundTests()
+    {
+        Stage.AddScreen<EmptyScreen>("Empty");
+        _host = new("Empty");
+        _host.Advance(0.5f);
+    }
+
+    private static SoundSource Music => Scenes.Find("modules")!.FindRoot("BgmAudioSource")!.Get<SoundSource>()!;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void The_fifth_effect_takes_over_the_source_of_the_oldest()
+    {
+        var sources = Enumerable.Range(0, 5).Select(i =>
+        {
+            var source = Sound.PlaySe(Effect, () => _calls.Add($"{i}"), loop: true)!;
+            _host.Advance(0.1f);
+            return source;
+        }).ToList();
+
+        Assert.Same(sources[0], sources[4]);
+        Assert.Equal(4, sources.Distinct().Count());
+        Assert.All(sources, static source => Assert.True(source.IsPlay()));
+        Sound.StopSe();
+        _host.Advance(0.1f);
+        Assert.Equal(["1", "2", "3", "4"], _calls.Order());
+    }
+
+    [Fact]
+    public void A_stream_plays_its_sounds_one_after_another()
+    {
+        Sound.PlaySe(new Sound.SoundStream($"{Effect},({Effect},)"), () => _calls.Add("end"));
+        _host.Advance(0.1f);
+        Assert.Empty(_calls);
+        _host.Advance(10);
+        Assert.Equal(["end"], _calls);
+
+        Sound.SetSeVolume(0);
+        Sound.PlaySe(new Sound.SoundStream(Effect), () => _calls.Add("silent"));
+        Sound.PlaySe((string?)null, () => _calls.Add("nothing"));
+        Assert.Equal(["end", "silent", "nothing"], _calls);
+    }
+
+    [Fact]
+    public void Music_changes_with_a_fade()
+    {
+        Sound.PlayBgm(FirstMusic, true);
+        _host.Advance(0.1f);
+        Assert.Equal(0.3f, Music.Volume, 0.01f);
+        var first = Music.Clip;
+        Sound.PlayBgm(SecondMusic, true);
+        _host.Advance(0.5f);
+        Assert.Same(first, Music.Clip);
+        Assert.InRange(Music.Volume, 0.001f, 0.29f);
+        _host.Advance(0.6f);
+        Assert.NotSame(first, Music.Clip);
+        _host.Advance(1.1f);
+        Assert.Equal(0.3f, Music.Volume, 0.01f);
+
+        Sound.SetBgmMasterVolume(0);
+        Assert.Equal(0, Music.Volume);
+        Sound.SetBgmMasterVolume(0.6f);
+        Sound.StopBgm(() => _calls.Add("stopped"));
+        _host.Advance(1.1f);
+        Sound.PlayBgm(SecondMusic, true);
+        Assert.Equal(["stopped"], _calls);
+        Assert.False(Music.IsPlaying);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Tests.Framework;
+
+public sealed class TouchTests : IDisposable
+{
+    private static readonly Vector2 Middle = new(540, 960);
+
+    private readonly Stage _stage = new();
+    private readonly List<string> _calls = [];
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_tap_is_a_touch_and_a_click_and_a_long_press_is_no_click()
+    {
+        var view = Add("View", 0);
+        view.SetOnTouchListener((_, ev) => _calls.Add($"touch {ev.GetAction()} at {ev.point.X:0}"));
+        view.SetOnClickListener(_ => _calls.Add("click"));
+        view.SetOnLongClickListener(_ => _calls.Add("long click"));
+        _stage.Click(Middle + new Vector2(30, 0));
+        Assert.Equal(["touch 1 at 30", "touch 3 at 30", "click"], _calls);
+
+        _calls.Clear();
+        Press(frames: 20);
+        Assert.Equal(["touch 1 at 0", "long click", "touch 3 at 0"], _calls);
+        _calls.Clear();
+        view.SetLongClickDuration(1000);
+        Press(frames: 20);
+        Assert.Equal(["touch 1 at 0", "touch 3 at 0", "click"], _calls);
+    }
+
+    [Fact]
+    public void A_press_that_slid_off_does_not_cut_the_next_one_short()
+    {
+        var view = Add("View", 0);
+        view.SetOnClickListener(_ => _calls.Add("click"));
+        view.SetOnLongClickListener(_ => _calls.Add("long click"));
+        _stage.Drag(Middle, Middle + new Vector2(0, 400), 8);
+        Press(frames: 10);
+        Assert.Equal(["click"], _calls);
+    }
+
+    [Fact]
+    public void A_view_is_dragged_onto_another_with_its_shadow()
+    {
+        var (card, table) = (Add("Card", -300), Add("Table", 300));
+        card.SetOnDragListener((view, ev) =>
+        {
+            if (ev.GetAction() == _DragEvent.ACTION_DRAG_START)
+            {
+                view.SetDragShadow(view, null);
+                view.SetOnDragListener((_, _) => _calls.Add("too early"));
+            }
+
+            _calls.Add($"card {ev.GetAction()} over {ev.GetPointerView()}");
+        });
+        table.SetOnDragListener((view, ev) => _calls.Add($"{view} {ev.GetAction()} of {ev.GetDropView()}"));
+        PointerDispatcher.Down(0, Middle - new Vector2(300, 0));
+        PointerDispatcher.Move(0, Middle);
+        _stage.Step();
+        var shadow = new View(_stage.Canvas).FindView("DragShadow")!;
+        Assert.Equal(new Vector3(Middle, 0), shadow.GetGlobalPosition());
+
+        PointerDispatcher.Move(0, Middle + new Vector2(300, 0));
+        PointerDispatcher.Up(0, Middle + new Vector2(300, 0));
+        _stage.Step();
+        Assert.Equal(["card 1 over ", "card 2 over ", "card 2 over Table", "Table 4 of Card", "card 3 over Table"], _calls);
+        Assert.True(shadow.content.IsDestroyed);
+    }
+
+    [Fact]
+    public void Two_fingers_pinch_and_one_swipes()
+    {
+        var gesture = new GestureDetector();
+        gesture.SetOnPinchListener((_, distance, delta) => _calls.Add($"pinch {distance:0} {delta:0}"));
+        gesture.SetOnScrollListener((_, x, _) => _calls.Add($"scroll {x:0}"));
+        gesture.SetOnSwipeListener((_, x, _) => _calls.Add(x > 200 ? "swipe" : "slow swipe"));
+        Add("View", 0).SetOnDragListener((_, ev) => gesture.onDragEvent(ev));
+        Controls.MultiTouch = true;
+        PointerDispatcher.Down(1, Middle - new Vector2(40, 0));
+        PointerDispatcher.Down(0, Middle);
+        _stage.Step();
+        PointerDispatcher.Move(0, Middle + new Vector2(60, 0));
+        _stage.Step();
+        Assert.Equal(["pinch 100 -60"], _calls);
+
+        PointerDispatcher.Up(1, Middle - new Vector2(40, 0));
+        _stage.Step();
+        _calls.Clear();
+        PointerDispatcher.Move(0, Middle + new Vector2(100, 0));
+        _stage.Step();
+        PointerDispatcher.Up(0, Middle + new Vector2(100, 0));
+        _stage.Step();
+        Assert.Equal(["scroll 40", "swipe"], _calls);
+    }
+
+    private void Press(int frames)
+    {
+        PointerDispatcher.Down(0, Middle);
+        _stage.Step(frames);
+        PointerDispatcher.Up(0, Middle);
+        _stage.Step();
+    }
+
+    private View Add(string name, float x)
+    {
+        var item = _stage.Add(name, 200, 200);
+        item.Add<ImageGraphic>();
+        item.UseRect().AnchoredPosition = new(x, 0);
+        return new(item);
+    }
+}

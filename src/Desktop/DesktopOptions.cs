@@ -17,7 +17,9 @@ public sealed record DesktopOptions
 
     /// <summary>The folder for files that survive a restart.</summary>
     public string Data { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "quorvel");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "Quorvel",
+        "client");
 
     /// <summary>Another server's address; null starts the program's own.</summary>
     public Uri? Server { get; init; }

@@ -1,6 +1,8 @@
+using Quorvel.Desktop.Platform;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Platform;
 using Quorvel.Game;
 using Quorvel.Server;
 
@@ -34,6 +36,7 @@ internal sealed class GameSession : IDisposable
         _input = new(_window);
         GameLog.Written += static record => Console.Error.WriteLine($"{record.Level}: {record.Message}");
         FitScreen();
+        SetPlatform(options.Data);
         _server = server is null ? null : Await(server);
         _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
@@ -64,6 +67,16 @@ internal sealed class GameSession : IDisposable
         _renderer.Dispose();
         _window.Dispose();
         _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+    }
+
+    private static void SetPlatform(string dataFolder)
+    {
+        Directory.CreateDirectory(dataFolder);
+        PlatformServices.Storage = ProtectedStorage.For(dataFolder);
+        PlatformServices.Clipboard = new DesktopClipboard();
+        PlatformServices.Browser = new DesktopBrowser();
+        PlatformServices.Sleep = new DesktopSleep();
+        PlatformServices.Analytics = new AnalyticsFile(dataFolder);
     }
 
     private static ServerFinder Await(Task<ServerFinder> server)

@@ -13,7 +13,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     public SoundDevice()
     {
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (HasSound() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundMixer.SampleRate };
             _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
@@ -34,6 +34,16 @@ internal sealed unsafe class SoundDevice : IDisposable
         }
 
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Spares a Linux machine without sound the complaints of its libraries.</summary>
+    private static bool HasSound()
+    {
+        var session = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
+        return !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")
+            || File.Exists(Path.Combine(session, "pipewire-0")) || File.Exists(Path.Combine(session, "pulse", "native"))
+            || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null
+            || Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is not null;
     }
 
     /// <summary>Called on the device's own thread whenever it runs short.</summary>

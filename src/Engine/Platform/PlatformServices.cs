@@ -21,14 +21,17 @@ public static class PlatformServices
     /// <summary>Signs the player in at social networks.</summary>
     public static ISocialSignIn Social { get; set; } = new Nothing();
 
+    /// <summary>Sells things for money; null where there is no store.</summary>
+    public static IStoreBilling? Store { get; set; }
+
     /// <summary>The address for push messages; null where there are none.</summary>
     public static string? PushToken { get; set; }
 
     internal static void Reset()
     {
         var nothing = new Nothing();
-        (Storage, Clipboard, Browser, Sleep, Analytics, Social, PushToken) =
-            (nothing, nothing, nothing, nothing, nothing, nothing, null);
+        (Storage, Clipboard, Browser, Sleep, Analytics, Social) = (nothing, nothing, nothing, nothing, nothing, nothing);
+        (Store, PushToken) = (null, null);
     }
 
     /// <summary>Keeps secrets and copied text in memory and does nothing else.</summary>

@@ -1,0 +1,10 @@
+using Quorvel.Engine.Platform;
+using static SDL.SDL3;
+
+namespace Quorvel.Desktop.Platform;
+
+/// <summary>Holds the screen saver back.</summary>
+internal sealed class DesktopSleep : ISleepControl
+{
+    public void KeepAwake(bool awake) => _ = awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}

@@ -1,0 +1,51 @@
+using System.Text;
+using Quorvel.Desktop.Platform;
+
+namespace Quorvel.DesktopTests.Platform;
+
+public sealed class ProtectedStorageTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("quorvel-secrets-").FullName;
+    private readonly SecretFiles _secrets;
+
+    public ProtectedStorageTests() => _secrets = new(Path.Combine(_folder, "data"), Path.Combine(_folder, "settings", "key"));
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Secrets_lie_in_files_that_only_their_owner_can_read()
+    {
+        Assert.Null(_secrets.Read("/seed"));
+        _secrets.Write("/seed", "old");
+        _secrets.Write("/seed", "0123456789abcdef");
+        Assert.Equal("0123456789abcdef", _secrets.Read("/seed"));
+
+        foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
+        {
+            Assert.DoesNotContain("0123456789abcdef", Encoding.Latin1.GetString(File.ReadAllBytes(file)));
+            Assert.True(OperatingSystem.IsWindows() || File.GetUnixFileMode(file) == (UnixFileMode.UserRead | UnixFileMode.UserWrite));
+        }
+
+        _secrets.Write("/seed", null);
+        Assert.Null(_secrets.Read("/seed"));
+    }
+
+    [Fact]
+    public void A_damaged_secret_is_put_aside()
+    {
+        _secrets.Write("/seed", "secret");
+        var file = Assert.Single(Directory.GetFiles(Path.Combine(_folder, "data")));
+        File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Reverse()]);
+        Assert.Null(_secrets.Read("/seed"));
+        Assert.True(File.Exists(file + ".damaged"));
+    }
+
+    [Theory]
+    [InlineData("https://quorvel.example/news?id=1", true)]
+    [InlineData("mailto:help@quorvel.example?subject=x", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("news", false)]
+    public void Only_pages_and_mail_leave_the_game(string address, bool opens) =>
+        Assert.Equal(opens, DesktopBrowser.IsHarmless(new(address, UriKind.RelativeOrAbsolute)));
+}

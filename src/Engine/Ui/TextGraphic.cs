@@ -25,18 +25,18 @@ public sealed class TextGraphic : Graphic
     private float _size = 32;
     private TextAlign _align;
     private TextAlign _verticalAlign;
-    private float _letterSpacing;
+    private float _spacing;
     private float _lineSpacing = 1;
     private bool _wrap = true;
     private bool _tags = true;
     private bool _bestFit;
     private float _minSize = 16;
     private Colour[]? _gradient;
-    private Colour _outlineColour = Colour.Black;
+    private Colour _outline = Colour.Black;
     private float _outlineWidth;
-    private Colour _rimColour = Colour.White;
+    private Colour _rim = Colour.White;
     private float _rimWidth;
-    private Colour _shadowColour = new(0, 0, 0, 0.5f);
+    private Colour _shadow = new(0, 0, 0, 0.5f);
     private float _shadowBlur;
     private Vector2 _shadowOffset;
     [NotCopied] private TextSharpness _sharpness;
@@ -78,10 +78,10 @@ public sealed class TextGraphic : Graphic
     }
 
     /// <summary>Room added between letters, in canvas units.</summary>
-    public float LetterSpacing
+    public float Spacing
     {
-        get => _letterSpacing;
-        set => Change(ref _letterSpacing, value);
+        get => _spacing;
+        set => Change(ref _spacing, value);
     }
 
     /// <summary>Distance of lines, 1 as the font says.</summary>
@@ -127,10 +127,10 @@ public sealed class TextGraphic : Graphic
     }
 
     /// <summary>Colour of the outline under the letters.</summary>
-    public Colour OutlineColour
+    public Colour Outline
     {
-        get => _outlineColour;
-        set => Change(ref _outlineColour, value);
+        get => _outline;
+        set => Change(ref _outline, value);
     }
 
     /// <summary>
@@ -144,10 +144,10 @@ public sealed class TextGraphic : Graphic
     }
 
     /// <summary>Colour of a second outline, under the first.</summary>
-    public Colour RimColour
+    public Colour Rim
     {
-        get => _rimColour;
-        set => Change(ref _rimColour, value);
+        get => _rim;
+        set => Change(ref _rim, value);
     }
 
     /// <summary>Width of the second outline, counted as the first; it shows where it is wider.</summary>
@@ -158,10 +158,10 @@ public sealed class TextGraphic : Graphic
     }
 
     /// <summary>Colour of the shadow.</summary>
-    public Colour ShadowColour
+    public Colour Shadow
     {
-        get => _shadowColour;
-        set => Change(ref _shadowColour, value);
+        get => _shadow;
+        set => Change(ref _shadow, value);
     }
 
     /// <summary>How far the shadow is blurred, in canvas units.</summary>
@@ -183,7 +183,7 @@ public sealed class TextGraphic : Graphic
 
     internal override float Slack => _size;
 
-    private TextStyle Style => new((_font ?? FontAsset.Standard).Face, _letterSpacing / _size, _lineSpacing, _tags);
+    private TextStyle Style => new((_font ?? FontAsset.Standard).Face, _spacing / _size, _lineSpacing, _tags);
 
     /// <summary>The size that the text takes at a given width, 0 for unlimited.</summary>
     public Vector2 Measure(float width = 0)

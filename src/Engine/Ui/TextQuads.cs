@@ -82,17 +82,17 @@ internal sealed class TextQuads
         var (size, outline) = (text.Size, Math.Max(text.OutlineWidth, text.RimWidth));
         if (text.ShadowBlur > 0 || text.ShadowOffset != Vector2.Zero)
         {
-            _layers.Add(new(new(outline / size, text.ShadowBlur / size, 0), new(text.ShadowColour), text.ShadowOffset / size));
+            _layers.Add(new(new(outline / size, text.ShadowBlur / size, 0), new(text.Shadow), text.ShadowOffset / size));
         }
 
         if (text.RimWidth > text.OutlineWidth)
         {
-            _layers.Add(new(new(text.RimWidth / size, 0, 0), new(text.RimColour), Vector2.Zero));
+            _layers.Add(new(new(text.RimWidth / size, 0, 0), new(text.Rim), Vector2.Zero));
         }
 
         if (text.OutlineWidth > 0)
         {
-            _layers.Add(new(new(text.OutlineWidth / size, 0, 0), new(text.OutlineColour), Vector2.Zero));
+            _layers.Add(new(new(text.OutlineWidth / size, 0, 0), new(text.Outline), Vector2.Zero));
         }
     }
 

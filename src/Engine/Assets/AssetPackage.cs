@@ -70,6 +70,19 @@ public sealed class AssetPackage
         return operation;
     }
 
+    /// <summary>Builds a scene, template or file of states and lets go of it, so that its faults reach the log.</summary>
+    public void Probe(string asset)
+    {
+        if (PackageFormat.SceneIn(asset) is not null)
+        {
+            AssetReader.ReadScene(File, asset);
+        }
+        else if (Load(typeof(Template), asset) is null)
+        {
+            Load(typeof(Animation.AnimationController), asset);
+        }
+    }
+
     /// <summary>Forgets the package and every asset loaded from it.</summary>
     public void Close()
     {

@@ -6,7 +6,8 @@ internal static class CheckCommand
 {
     public static void Run(string[] args)
     {
-        var findings = ContentChecks.Run(new(new ServerOptions().ContentFolder)).ToList();
+        var content = new ServerOptions().ContentFolder;
+        var findings = ContentChecks.Run(new(content)).Concat(Templates.Run(content)).ToList();
         findings.ForEach(Console.WriteLine);
         if (findings.Count > 0)
         {

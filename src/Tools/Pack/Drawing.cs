@@ -22,7 +22,7 @@ public sealed class Drawing
         Pivot = new(Numbers("data-pivot", 2, 0.5f, 0.5f));
         if (Full.X <= 0 || Full.Y <= 0 || Scale <= 0)
         {
-            throw Fault("width, height and data-scale must be more than nothing");
+            throw new FormatException("width, height and data-scale must be more than nothing");
         }
     }
 
@@ -66,7 +66,7 @@ public sealed class Drawing
         }
         catch (XmlException fault)
         {
-            throw Fault(fault.Message, fault.LineNumber);
+            throw new FormatException(fault.Message, fault);
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class Drawing
     {
         if (!_attributes.TryGetValue(name, out var text))
         {
-            return otherwise.Length > 0 ? otherwise : throw Fault($"{name} is missing");
+            return otherwise.Length > 0 ? otherwise : throw new FormatException($"{name} is missing");
         }
 
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -83,12 +83,10 @@ public sealed class Drawing
         {
             if (!float.TryParse(words[i], CultureInfo.InvariantCulture, out numbers[i]))
             {
-                throw Fault($"{name} holds {words[i]}, which is no number");
+                throw new FormatException($"{name} holds {words[i]}, which is no number");
             }
         }
 
-        return numbers.Length == count ? numbers : throw Fault($"{name} needs {count} numbers");
+        return numbers.Length == count ? numbers : throw new FormatException($"{name} needs {count} numbers");
     }
-
-    private FormatException Fault(string message, int line = 1) => new($"{Path}:{line}: {message}");
 }

@@ -14,6 +14,7 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
     private readonly PackageWriter _writer = new(sources.Name);
     private readonly SortedSet<string> _references = new(StringComparer.Ordinal);
     private readonly List<string> _linkScenes = [];
+    private readonly Dictionary<string, string> _names = [];
 
     /// <summary>What could not be packed, each with its file and line.</summary>
     public IReadOnlyCollection<string> Faults => _faults;
@@ -37,7 +38,7 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
 
     public (PackedPackage Package, byte[] File) Build()
     {
-        foreach (var (path, file) in sources.Files.Where(file => file.Value.Extension != ".svg"))
+        foreach (var (path, file) in sources.Files.Where(file => file.Value.Extension != ".svg" && IsNew(file.Key)))
         {
             var content = File.ReadAllBytes(file.FullName);
             if (file.Extension == ".xml")
@@ -49,7 +50,7 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
         }
 
         AddPictures();
-        foreach (var (name, picture) in sources.Aliases)
+        foreach (var (name, picture) in sources.Aliases.Where(alias => IsNew(alias.Key)))
         {
             _references.Add(picture);
             _writer.Add(name + ".svg", Encoding.UTF8.GetBytes(new PackedPicture(picture, default).ToString()));
@@ -69,6 +70,18 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
 
     /// <summary>A path as packages and references compare it.</summary>
     private static string Plain(string path) => Path.ChangeExtension(path, null).ToLowerInvariant();
+
+    /// <summary>Assets are asked for without their endings, so no two may differ only there.</summary>
+    private bool IsNew(string path)
+    {
+        if (_names.TryAdd(Plain(path), path))
+        {
+            return true;
+        }
+
+        _faults.Add($"{path}:1: It has the name of {_names[Plain(path)]}");
+        return false;
+    }
 
     private void ReadMarkup(string path, byte[] content)
     {
@@ -97,7 +110,7 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
     private void AddPictures()
     {
         var drawings = new ConcurrentBag<Drawing>();
-        Parallel.ForEach(sources.Files.Where(file => file.Value.Extension == ".svg"), file =>
+        Parallel.ForEach(sources.Files.Where(file => file.Value.Extension == ".svg" && IsNew(file.Key)).ToList(), file =>
         {
             try
             {
@@ -105,7 +118,7 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
             }
             catch (FormatException fault)
             {
-                _faults.Add(fault.Message);
+                _faults.Add($"{file.Key}:1: {fault.Message}");
             }
         });
 

@@ -206,7 +206,7 @@ public sealed class MarkupTests : IDisposable
     public void Faults_are_told_with_file_and_line_and_the_rest_is_built(string element, string message)
     {
         var root = Build($"<Group>\n{element}\n<Image name='after'/></Group>", report: false);
-        Assert.StartsWith($"test/template.xml(2): {message}", Assert.Single(_content.Log).Replace("(3)", "(2)"), StringComparison.Ordinal);
+        Assert.StartsWith($"test/template.xml:2: {message}", Assert.Single(_content.Log).Replace(":3:", ":2:"), StringComparison.Ordinal);
         Assert.True(element == "<Group" || root.Transform.FindPath("after") is not null);
     }
 

@@ -17,24 +17,24 @@ internal sealed class MarkupReader(MarkupScope scope)
         ["name", "use", "with", "active", "layer", "only", "states", "play", "position", "rotation", "scale"];
 
     private readonly List<Action> _references = [];
+    private readonly List<SceneObject> _roots = [];
 
     /// <summary>The root objects of a scene.</summary>
     public IEnumerable<SceneObject> ReadScene(XElement scene)
     {
-        var roots = new List<SceneObject>();
         if (scene.Attribute("script") is { } script)
         {
             var item = new SceneObject("script", rect: false, scene: null);
-            roots.Add(item);
+            _roots.Add(item);
             Component(item, script.Value, script);
         }
 
-        roots.AddRange(Shown(scene).Select(element => ReadNew(element, null)));
-        if (roots.Exists(root => root.Get<UiCanvas>() is not null) && !roots.Exists(root => root.Get<EventSystem>() is not null))
+        _roots.AddRange(Shown(scene).Select(element => ReadNew(element, null)));
+        if (_roots.Exists(root => root.Get<UiCanvas>() is not null) && !_roots.Exists(root => root.Get<EventSystem>() is not null))
         {
             var events = new SceneObject("EventSystem", rect: false, scene: null);
             events.Add<EventSystem>();
-            roots.Add(events);
+            _roots.Add(events);
         }
 
         foreach (var attribute in scene.Attributes().Where(attribute => attribute.Name.LocalName is not ("script" or "link")))
@@ -43,7 +43,7 @@ internal sealed class MarkupReader(MarkupScope scope)
         }
 
         SetReferences();
-        return roots;
+        return _roots;
     }
 
     /// <summary>The root object of a template. It always has an animation player, since the game waits for states.</summary>
@@ -51,6 +51,7 @@ internal sealed class MarkupReader(MarkupScope scope)
     {
         var root = ReadNew(element, null);
         root.GetOrAdd<AnimationPlayer>();
+        _roots.Add(root);
         SetReferences();
         return root;
     }
@@ -312,7 +313,7 @@ internal sealed class MarkupReader(MarkupScope scope)
 
     private static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
 
-    private static void SetReference(SceneObject item, Component component, MarkupMember member, XAttribute attribute)
+    private void SetReference(SceneObject item, Component component, MarkupMember member, XAttribute attribute)
     {
         var element = MarkupValues.ElementType(member.Type);
         if (element is null)
@@ -325,11 +326,11 @@ internal sealed class MarkupReader(MarkupScope scope)
         member.Set(component, MarkupValues.List(member.Type, element, found));
     }
 
-    /// <summary>An object by its path below this one, or else anywhere in the template; or its component of a kind.</summary>
-    private static object? FindReference(SceneObject item, Type type, string path, XAttribute attribute)
+    /// <summary>An object by its path below this one, or else anywhere in the scene or template; or its component of a kind.</summary>
+    private object? FindReference(SceneObject item, Type type, string path, XAttribute attribute)
     {
-        var root = item.Transform.Root;
-        var found = item.Transform.FindBelow(path) ?? (root.Object.Name == path ? root.Object : root.FindBelow(path));
+        var found = item.Transform.FindBelow(path) ?? _roots.Find(root => root.Name == path)
+            ?? _roots.Select(root => root.Transform.FindBelow(path)).FirstOrDefault(below => below is not null);
         object? value = type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(type.IsInstanceOfType);
         if (value is null)
         {

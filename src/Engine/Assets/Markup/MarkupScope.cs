@@ -19,12 +19,12 @@ internal sealed record MarkupScope(StyleSheet Styles, Func<Type, string, IAsset?
         }
         catch (XmlException fault)
         {
-            GameLog.Error($"{file}({fault.LineNumber}): {fault.Message}");
+            GameLog.Error($"{file}:{fault.LineNumber}: {fault.Message}");
             return null;
         }
     }
 
     /// <summary>Logs a fault with its file and line.</summary>
     public static void Report(XObject at, string message) =>
-        GameLog.Error($"{at.BaseUri}({((IXmlLineInfo)at).LineNumber}): {message}");
+        GameLog.Error($"{at.BaseUri}:{((IXmlLineInfo)at).LineNumber}: {message}");
 }

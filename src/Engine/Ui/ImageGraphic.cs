@@ -102,6 +102,9 @@ public sealed class ImageGraphic : Graphic
 
     internal Sprite? ShownSprite => _replacement ?? _sprite;
 
+    /// <summary>How the picture is cut when it is drawn in nine parts.</summary>
+    internal SliceGrid? Slices => IsSliced ? SliceGrid.Of(PictureRect, ShownSprite!, EdgeScale) : null;
+
     /// <summary>The area that the picture covers, with what it draws beyond the rectangle.</summary>
     internal Rectangle PictureRect
     {
@@ -156,8 +159,8 @@ public sealed class ImageGraphic : Graphic
         var uv = ShownSprite?.Uv ?? new(0, 0, 1, 1);
         switch (_kind)
         {
-            case ImageKind.Sliced when IsSliced:
-                ImageShapes.AddSliced(vertices, PictureRect, ShownSprite!, EdgeScale, colour);
+            case ImageKind.Sliced when Slices is { } slices:
+                ImageShapes.AddSliced(vertices, slices, colour);
                 break;
             case ImageKind.Filled:
                 ImageShapes.AddFilled(vertices, PictureRect, uv, colour, _fillFrom, _fillAmount);

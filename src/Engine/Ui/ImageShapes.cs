@@ -7,21 +7,9 @@ namespace Quorvel.Engine.Ui;
 internal static class ImageShapes
 {
     /// <summary>Nine parts: corners as drawn, edges stretched along, the middle stretched both ways.</summary>
-    public static void AddSliced(List<UiVertex> vertices, Rectangle place, Sprite sprite, float edgeScale, Colour32 colour)
+    public static void AddSliced(List<UiVertex> vertices, in SliceGrid grid, Colour32 colour)
     {
-        // Border: left, top, right, bottom. A rectangle smaller than its edges squeezes them.
-        var border = sprite.Border;
-        var squeeze = Math.Min(edgeScale, Math.Min(place.Width / Math.Max(border.X + border.Z, 1e-6f),
-            place.Height / Math.Max(border.Y + border.W, 1e-6f)));
-        var edges = border * squeeze;
-        Span<float> x = [place.X, place.X + edges.X, place.X + place.Width - edges.Z, place.X + place.Width];
-        Span<float> y = [place.Y + place.Height, place.Y + place.Height - edges.Y, place.Y + edges.W, place.Y];
-
-        var uv = sprite.Uv;
-        var perUnit = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / sprite.FullSize;
-        Span<float> u = [uv.X, uv.X + (border.X * perUnit.X), uv.Z - (border.Z * perUnit.X), uv.Z];
-        Span<float> v = [uv.Y, uv.Y + (border.Y * perUnit.Y), uv.W - (border.W * perUnit.Y), uv.W];
-
+        var (x, y, u, v) = grid;
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)

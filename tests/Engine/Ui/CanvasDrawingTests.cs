@@ -65,6 +65,25 @@ public sealed class CanvasDrawingTests : CanvasFixture
         Assert.Equal(0, Pixel(251, 150).R);
     }
 
+    [Theory]
+    [InlineData(ImageKind.Plain, 32)]
+    [InlineData(ImageKind.Sliced, 10)]
+    public void Masks_have_the_shape_of_their_image(ImageKind kind, int corner)
+    {
+        // A square of 30 pixels that lacks its upper left corner of 10.
+        var pixels = Enumerable.Range(0, 900).SelectMany(static i => new byte[4].Select(_ => (byte)(i % 30 < 10 && i / 30 < 10 ? 0 : 255)));
+        var picture = new Texture("notched", 30, 30, [.. pixels]) { HasMipmaps = false };
+        var mask = Add<ImageMask>(0, 0, 96, 96);
+        (mask.ShowImage, var image) = (false, mask.Object.Add<ImageGraphic>());
+        (image.Sprite, image.Kind) = (new("notched", picture, new(0, 0, 30, 30)) { Border = new(10) }, kind);
+        Add<ImageGraphic>(0, 0, 200, 96, mask).Colour = Red;
+        Frames();
+
+        Assert.Equal(0, Pixel(corner - 3, 90).R);
+        Assert.Equal(255, Pixel(corner + 8, 90).R);
+        Assert.Equal(0, Pixel(100, 50).R);
+    }
+
     [Fact]
     public void Rows_of_a_list_share_their_batches_and_hidden_ones_cost_nothing()
     {

@@ -141,6 +141,7 @@ public sealed class HeadlessHost : IDisposable
 
     private Client Start(bool withServer)
     {
+        PresentContent.Pack();
         Guarded.Rethrow = true;
         GameLog.Written += ThrowFaults;
         UnixTime.TimeProvider = Time;

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Quorvel.Engine.Assets;
-using Quorvel.Server;
 
 namespace Quorvel.Tools.Pack;
 
@@ -10,7 +8,7 @@ internal static class PackCommand
     public static void Run(string[] args)
     {
         var clock = Stopwatch.StartNew();
-        var packer = new Packer(new ServerOptions().ContentFolder, PackedContent.Folder, PackedContent.Folder + "-work");
+        var packer = Packer.OfSourceTree();
         var built = packer.Run();
         foreach (var fault in packer.Faults)
         {

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Quorvel.Engine.Assets;
+using Quorvel.Server;
 
 namespace Quorvel.Tools.Pack;
 
@@ -18,6 +19,10 @@ public sealed class Packer(string content, string output, string work)
     private readonly ConcurrentBag<string> _faults = [];
     private readonly ConcurrentDictionary<string, PackedPackage> _packages = new();
     private readonly HashSet<string> _files = [];
+
+    /// <summary>Packs the content of the source tree to where program, server and tests look for it.</summary>
+    public static Packer OfSourceTree() =>
+        new(new ServerOptions().ContentFolder, PackedContent.Folder, PackedContent.Folder + "-work");
 
     /// <summary>What could not be packed, each with its file and line.</summary>
     public IEnumerable<string> Faults => _faults.Order(StringComparer.Ordinal);

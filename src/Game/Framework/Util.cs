@@ -8,14 +8,7 @@ public static class Util
 
     public static void Rand(byte[] buffer) => rand.NextBytes(buffer);
 
-    public static void Shuffle<T>(IList<T> list)
-    {
-        for (var n = list.Count; n >= 2; n--)
-        {
-            var j = rand.Next(n);
-            (list[j], list[n - 1]) = (list[n - 1], list[j]);
-        }
-    }
+    public static void Shuffle<T>(IList<T> list) => rand.Shuffle(list);
 
     public static string Bin2Hex(byte[] bytes) => Convert.ToHexString(bytes);
 

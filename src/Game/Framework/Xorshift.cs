@@ -34,6 +34,15 @@ public sealed class Xorshift : Random
 
     public override int Next(int minValue, int maxValue) => minValue + Next(maxValue - minValue);
 
+    public void Shuffle<T>(IList<T> list)
+    {
+        for (var n = list.Count; n > 1; n--)
+        {
+            var i = Next(n);
+            (list[i], list[n - 1]) = (list[n - 1], list[i]);
+        }
+    }
+
     public override void NextBytes(byte[] buffer)
     {
         for (var i = 0; i < buffer.Length; i++)

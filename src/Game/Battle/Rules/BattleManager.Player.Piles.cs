@@ -73,7 +73,7 @@ public partial class BattleManager
             List<Card> drawn = [];
             if (drawNum <= 0)
             {
-                drawNum = manager._drawNum - hand.Count;
+                drawNum = GetMissingHand();
             }
             for (var i = 0; i < drawNum; i++)
             {
@@ -181,6 +181,9 @@ public partial class BattleManager
             }
             return true;
         }
+
+        /// <summary>How many cards fill the hand up.</summary>
+        protected int GetMissingHand() => manager._drawNum - hand.Count;
 
         private bool IsHandFull() => hand.Count >= manager._drawNum;
 

@@ -24,11 +24,7 @@ public partial class BattleManager
                     return true;
                 }
                 idx += jump;
-                var mask = step.GetTargetMask();
-                if (!mask.IsSelectable(TargetMask.LAST_TARGET))
-                {
-                    lastTarget = GetAllTargetGids(null, mask, null);
-                }
+                lastTarget = NextTargets(step, lastTarget);
             }
             return true;
         }
@@ -126,8 +122,18 @@ public partial class BattleManager
             }
         }
 
-        // Looking ahead takes the first of several random ways and stops where success would decide.
-        private static bool LooksAhead(SpellData.SpellEffect step, bool isEffective, out int jump)
+        /// <summary>What the step after this one could take as the last targets.</summary>
+        protected List<int> NextTargets(SpellData.SpellEffect step, List<int> lastTarget)
+        {
+            var mask = step.GetTargetMask();
+            return mask.IsSelectable(TargetMask.LAST_TARGET) ? lastTarget : GetAllTargetGids(null, mask, null);
+        }
+
+        /// <summary>
+        /// Whether a program may go on after a step. Looking ahead takes the first of several random ways and stops where
+        /// success would decide.
+        /// </summary>
+        protected static bool LooksAhead(SpellData.SpellEffect step, bool isEffective, out int jump)
         {
             jump = step.continueFlag switch
             {

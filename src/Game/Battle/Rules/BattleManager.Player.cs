@@ -1,4 +1,4 @@
-using Quorvel.Game.Profile;
+using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Battle.Rules;
 
@@ -96,6 +96,9 @@ public partial class BattleManager
 
         public int GetSkin() => skin;
 
+
+        /// <summary>Only the computer's players have voices.</summary>
+        public virtual Sound.SoundStream? GetVoice(int type) => null;
 
         public virtual bool IsReady() => stack.Count > 0;
 

@@ -10,26 +10,41 @@ public partial class BattleManager
     /// <summary>Adds a player; the second one starts the game. A life of 0 keeps the usual life.</summary>
     public virtual void EntryPlayer(int uid, string name, string title, int skin, int rank, int attr, int life, DeckData.Deck deck, Master.Card? extraCard)
     {
-        Enter(new Player(this)
+        var entry = CreatePlayer();
+        entry.uid = uid;
+        entry.name = name;
+        entry.title = title;
+        entry.skin = skin;
+        entry.rank = rank;
+        entry.attr = attr;
+        if (life != 0)
         {
-            uid = uid,
-            name = name,
-            title = title,
-            skin = skin,
-            rank = rank,
-            attr = attr,
-            life = life == 0 ? INITIAL_PLAYER_LIFE : life,
-        }, deck, extraCard);
+            entry.life = life;
+        }
+        entry.RegisterDeck(deck, extraCard);
+        Enter(entry);
     }
 
-    protected void Enter(Player entry, DeckData.Deck deck, Master.Card? extraCard)
+    protected virtual Player CreatePlayer() => new(this);
+
+    protected void Enter(Player entry)
     {
-        entry.RegisterDeck(deck, extraCard);
         player.Add(entry);
         if (player.Count >= PLAYER_NUM)
         {
             StartGame();
         }
+    }
+
+    /// <summary>Puts another player into a seat of a running battle.</summary>
+    protected void ReplacePlayer(int pid, Player entry)
+    {
+        var other = player[1 - pid];
+        entry.gid = pid;
+        entry.enemy = other;
+        other.enemy = entry;
+        player[pid] = entry;
+        _currPlayer = player[_currPlayerIdx];
     }
 
     public virtual void StartGame()

@@ -28,7 +28,6 @@ public partial class BattleManager
     protected int selfPid;
     protected bool isEnd;
 
-    private EventListener _listener;
     private List<JSONObject> _logs = [];
     private Xorshift _rand = new();
     private Player? _currPlayer;
@@ -44,12 +43,14 @@ public partial class BattleManager
     private long _turnStartTime;
     private long _overrideCurrentTime;
 
-    public BattleManager(EventListener listener) => _listener = listener;
+    public BattleManager(EventListener listener) => Listener = listener;
+
+    protected EventListener Listener { get; private set; }
 
     /// <summary>The player whose turn it is; there is one from the start of the game on.</summary>
     private Player CurrentPlayer => _currPlayer ?? throw new InvalidOperationException("The battle has not started");
 
-    public void SetEventListener(EventListener listener) => _listener = listener;
+    public void SetEventListener(EventListener listener) => Listener = listener;
 
     public virtual void SetRule(Rule rule) => this.rule = rule;
 
@@ -67,14 +68,7 @@ public partial class BattleManager
     /// <summary>The battle's only source of chance: a number from 0 to max - 1.</summary>
     public int Rand(int max) => _rand.Next(max);
 
-    public void Shuffle<T>(List<T> list)
-    {
-        for (var n = list.Count; n > 1; n--)
-        {
-            var i = Rand(n);
-            (list[i], list[n - 1]) = (list[n - 1], list[i]);
-        }
-    }
+    public void Shuffle<T>(List<T> list) => _rand.Shuffle(list);
 
     public void SetSelfPid(int pid) => selfPid = pid;
 

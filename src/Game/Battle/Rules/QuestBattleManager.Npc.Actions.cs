@@ -1,0 +1,319 @@
+using System.Collections;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Battle.Rules;
+
+public partial class QuestBattleManager
+{
+    public partial class Npc
+    {
+        // The creature to put next. One whose skill needs a sacrifice waits until the attacks are over.
+        private int _putGid;
+        private bool _delayPut;
+
+        /// <summary>What the hand and the field offer at this step.</summary>
+        private sealed class Options
+        {
+            public readonly List<Card> creatures = [];
+            public Card? spell;
+            public Card? joker;
+            public Card? redraw;
+
+            /// <summary>The other side has a summoned card, and this turn works against it.</summary>
+            public bool isRemoval;
+            public bool hasAttacker;
+        }
+
+        public override void SetPutCard(int gid, List<int>? targets)
+        {
+            _putGid = gid;
+            _delayPut = FindHand(gid)?.GetSkill()?.IsNeedSacrifice() == true;
+            SetTargets(gid, targets);
+        }
+
+        public override void Action()
+        {
+            if (_thought is not null)
+            {
+                GoOnThinking();
+                return;
+            }
+            if (++_actRepeatCount > ACTION_REPEAT_LIMIT)
+            {
+                GameLog.Error("Action count over");
+                manager.EndTurn();
+                return;
+            }
+            if (RunIntrAction())
+            {
+                return;
+            }
+            SortHand();
+            var options = Survey();
+            _ = RunCounters()
+                || PlayAgainstSummon(options)
+                || ChoosePut(options)
+                || TrySummon()
+                || (!_delayPut && PutChosen(options))
+                || TrySpell(options)
+                || (!options.hasAttacker && (PutChosen(options) || Retry() || EndTurn()))
+                || TryPokerBuff()
+                || AttackOnce();
+        }
+
+        private Options Survey()
+        {
+            var options = new Options
+            {
+                isRemoval = enableSummonRemoval && enemy.field.Exists(card => card.IsSummon()),
+                hasAttacker = field.Exists(IsAttacker),
+            };
+            foreach (var card in hand)
+            {
+                if (!manager.IsPlayable(card.gid))
+                {
+                    continue;
+                }
+                if (card.IsCreature())
+                {
+                    options.creatures.Add(card);
+                }
+                else if (card.IsJoker())
+                {
+                    options.joker = card;
+                }
+                else if (card.IsRedraw())
+                {
+                    options.redraw = card;
+                }
+                else if ((enableSummonRemoval || !card.IsSevenKill()) && (card.GetSpell()?.GetSelfDamage() ?? 0) < life && !_exclusion.Contains(card.gid))
+                {
+                    options.spell = card;
+                }
+            }
+            return options;
+        }
+
+        private bool IsAttacker(Card card) => card.CanAttack() && card.GetAtk() > 0 && !_exclusion.Contains(card.gid);
+
+        private bool RunCounters()
+        {
+            if (manager.IsSimulate() || _actSeq >= turnCounter.Count)
+            {
+                return false;
+            }
+            for (; _actSeq < turnCounter.Count; _actSeq++)
+            {
+                RunAction(turnCounter[_actSeq], _actSeq, false);
+            }
+            return true;
+        }
+
+        private bool PlayAgainstSummon(Options options)
+        {
+            if (!options.isRemoval)
+            {
+                return false;
+            }
+            return (_npc.summonRemovalUseJoker && Cast(options.joker, "Joker"))
+                || (_npc.summonRemovalUseRedraw && Cast(options.redraw, "Redraw"));
+        }
+
+        private bool Cast(Card? card, string log)
+        {
+            if (card is null)
+            {
+                return false;
+            }
+            Log(log);
+            manager.Put(gid, card.gid, true);
+            return true;
+        }
+
+        private bool ChoosePut(Options options)
+        {
+            if (options.creatures.Count == 0 || _putGid != 0)
+            {
+                return false;
+            }
+            if (manager.IsSimulate() || _npc.putEffDecision <= 0)
+            {
+                SetPutCard(options.creatures[0].gid, null);
+            }
+            else
+            {
+                Think(ThinkOfPut(options.creatures));
+            }
+            return true;
+        }
+
+        private IEnumerable ThinkOfPut(List<Card> creatures)
+        {
+            _sim.Begin(manager);
+            Simulator.TargetResult? best = null;
+            foreach (var card in creatures)
+            {
+                foreach (var result in _sim.SimulatePut(card.gid))
+                {
+                    if (best is null || Simulator.Result.Compare(result, best) > 0)
+                    {
+                        best = result;
+                        SetPutCard(card.gid, result.target);
+                    }
+                    yield return null;
+                }
+            }
+            Log($"SimulatePutCard {_putGid} {best}");
+        }
+
+        private bool TrySummon()
+        {
+            if (!enableSummon || disableSummon || GetSummonHands() == 0)
+            {
+                return false;
+            }
+            Log("Summon");
+            if (IsSummonWorthwhile())
+            {
+                manager.Summon();
+            }
+            enableSummon = false;
+            return true;
+        }
+
+        private bool IsSummonWorthwhile()
+        {
+            if (manager.IsSimulate() || _npc.summonEffDecision <= 0)
+            {
+                return true;
+            }
+            _sim.Begin(manager);
+            return IsWorthwhile(_sim.SimulateSummon(), _sim.SimulateUnuseSummon(), _npc.summonEffDecision);
+        }
+
+        private bool PutChosen(Options options)
+        {
+            if (options.creatures.Count == 0 || _putGid == 0)
+            {
+                return false;
+            }
+            Log("Put");
+            manager.Put(gid, _putGid, false);
+            _putGid = 0;
+            return true;
+        }
+
+        private bool TrySpell(Options options)
+        {
+            if (options.spell is not { } spell || disableSpell || !(_enableSpell || (enableSummonRemoval && spell.IsSevenKill())))
+            {
+                return false;
+            }
+            Log("Spell");
+            _exclusion.Add(spell.gid);
+            if (manager.IsSimulate() || _npc.magicEffDecision <= 0)
+            {
+                manager.Put(gid, spell.gid, true);
+            }
+            else
+            {
+                Think(ThinkOfSpell(spell));
+            }
+            return true;
+        }
+
+        private IEnumerable ThinkOfSpell(Card spell)
+        {
+            _sim.Begin(manager);
+            Simulator.TargetResult? best = null;
+            foreach (var result in _sim.SimulateSpell(spell.gid))
+            {
+                if (best is null || Simulator.Result.Compare(result, best) > 0)
+                {
+                    best = result;
+                }
+                yield return null;
+            }
+            if (IsWorthwhile(best!, _sim.SimulateUnuseSpell(), _npc.magicEffDecision))
+            {
+                SetTargets(spell.gid, best!.target);
+                manager.Put(gid, spell.gid, true);
+            }
+        }
+
+        /// <summary>With nothing left to do but a full hand, the opponent becomes less choosy, twice.</summary>
+        private bool Retry()
+        {
+            if (_retryCnt >= 2 || hand.Count < 5)
+            {
+                return false;
+            }
+            enableSummon = true;
+            _summonExclusion = 0;
+            _summonFilter = _retryCnt == 0 ? Poker.ONE_PAIR : -1;
+            _enableSpell |= _retryCnt == 1;
+            _retryCnt++;
+            return true;
+        }
+
+        private bool EndTurn()
+        {
+            Log("EndTurn");
+            manager.EndTurn();
+            return true;
+        }
+
+        private bool TryPokerBuff()
+        {
+            if (!_enablePokerBuff || disablePokerBuff)
+            {
+                return false;
+            }
+            Log("PokerBuff");
+            var target = manager.IsSimulate() ? null
+                : _npc.raiseEffDecision <= 0 ? field.Find(card => card.CanAttack() && GetBuffHands(card.gid) != 0)
+                : FindWorthwhileBuff();
+            _enablePokerBuff = target is not null;
+            if (target is not null)
+            {
+                manager.PokerBuff(target.gid);
+            }
+            return true;
+        }
+
+        private Card? FindWorthwhileBuff()
+        {
+            _sim.Begin(manager);
+            var best = _sim.SimulatePokerBuff().Find(result => GetBuffHands(result.target![0]) != 0);
+            return best is not null && IsWorthwhile(best, _sim.SimulateUnusePokerBuff(), _npc.raiseEffDecision)
+                ? FindField(best.target![0])
+                : null;
+        }
+
+        /// <summary>Whether the turn ends at least so much better with a play than without it: 0 as well, 1 better.</summary>
+        private bool IsWorthwhile(Simulator.Result played, Simulator.Result unused, int decision)
+        {
+            var isEffective = Simulator.Result.Compare(played, unused) >= decision;
+            Log($"unusedResult {unused} isEffective {isEffective}");
+            return isEffective;
+        }
+
+        private bool AttackOnce()
+        {
+            Log("Atk");
+            Card? chosen = null;
+            var chosenRank = int.MaxValue;
+            foreach (var card in field.Where(IsAttacker))
+            {
+                var rank = GetAttackRank(card, GetAttackTarget(card.gid), _npc.atkPriority);
+                if (rank < chosenRank || (rank == chosenRank && card.GetAtk() < chosen!.GetAtk()))
+                {
+                    (chosen, chosenRank) = (card, rank);
+                }
+            }
+            manager.Attack(chosen!.gid);
+            _exclusion.Add(chosen.gid);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,178 @@
+using System.Collections;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Battle.Rules;
+
+public partial class QuestBattleManager
+{
+    /// <summary>An opponent that plays a deck like a person, with the habits that its table row gives it.</summary>
+    public partial class Npc : Enemy
+    {
+        private const int ACTION_REPEAT_LIMIT = 100;
+
+        // How much of a long thought fits into one frame.
+        private const int SIMULATIONS_PER_STEP = 32;
+
+        private readonly NpcData _npc;
+        private readonly Simulator _sim;
+
+        protected int stackReadCount;
+        protected bool enableSummon;
+        protected bool enableSummonRemoval;
+
+        // Cards that this turn no longer considers.
+        private HashSet<int> _exclusion = [];
+        private int _summonFilter;
+        private int _summonExclusion;
+        private bool _enableSpell;
+        private bool _enablePokerBuff;
+        private int _actSeq;
+        private int _retryCnt;
+        private int _actRepeatCount;
+
+        // After a turn with a summon the next one is less likely.
+        private bool _excSummon;
+        private int _summonRatio;
+
+        private IEnumerator? _thought;
+
+        public Npc(BattleManager manager, int npcId) : base(manager)
+        {
+            _npc = NpcData.Get(npcId) ?? throw new ArgumentException($"NPC {npcId} not found");
+            _sim = new Simulator(this);
+            uid = npcId;
+            life = _npc.life;
+            name = _npc.name;
+            skin = _npc.skin;
+            stackReadCount = _npc.stackReadCount;
+            turnCounter = [.. _npc.cntAct.Select(action => new ActionCounter(action))];
+        }
+
+        public override bool IsThinking => _thought is not null;
+
+        public override Player Clone()
+        {
+            var copy = (Npc)base.Clone();
+            copy._exclusion = [];
+            copy._thought = null;
+            return copy;
+        }
+
+        public override string GetImagePath() => _npc.imgPath;
+
+        public override Sound.SoundStream? GetVoice(int type) => _npc.voices[type];
+
+        /// <summary>The deck's last card is always a plain Joker: the computer plays no Joker Time.</summary>
+        public override void RegisterDeck(DeckData.Deck deck, Master.Card? extraCard)
+        {
+            base.RegisterDeck(deck, null);
+            stack[^1] = new Card(0, new Master.Card(CardData.JOKER, 1, 0, 0), sleeve, false);
+        }
+
+        /// <summary>Some opponents draw the best of the cards on top of their pile first.</summary>
+        public override List<Card> Draw(int drawNum, TargetMask? mask, bool addHand)
+        {
+            stack.SortStable(Math.Min(stackReadCount, stack.Count), ByPriority);
+            return base.Draw(drawNum, mask, addHand);
+        }
+
+        public override void PreTurn()
+        {
+            Redraw();
+            SortHand();
+            for (var i = 0; i < Math.Min(_npc.preTurnPutCount, PRETURN_CARD_MAX); i++)
+            {
+                var playable = hand.FindAll(card => manager.IsPlayable(card.gid));
+                if ((_npc.putEffDecision <= 0 ? playable.FirstOrDefault() : playable.MaxBy(card => card.GetAtk())) is not { } card)
+                {
+                    break;
+                }
+                manager.Put(gid, card.gid, false);
+            }
+            var playsFirst = manager.GetCurrentPlayerId() == gid;
+            for (var i = 0; i < turnCounter.Count; i++)
+            {
+                turnCounter[i].count += playsFirst ? 1 : 0;
+                ReportCounter(i, turnCounter[i]);
+            }
+            manager.EndPreTurn(gid);
+        }
+
+        public override void StartTurn()
+        {
+            _exclusion.Clear();
+            _summonRatio = _excSummon ? Math.Max(0, _summonRatio - _npc.summonContinueDecay) : _npc.summonRatio;
+            _excSummon = false;
+            enableSummon = LotAction(_summonRatio);
+            _summonFilter = _npc.summonFilter;
+            _summonExclusion = _npc.summonExcNumber;
+            enableSummonRemoval = LotAction(_npc.summonRemovalRatio);
+            _enableSpell = LotAction(_npc.magicRatio);
+            _enablePokerBuff = LotAction(_npc.raiseRatio);
+            Log($"enableSummon {enableSummon} enableSummonRemoval {enableSummonRemoval} enablePokerBuff {_enablePokerBuff}");
+            _putGid = 0;
+            _delayPut = false;
+            _actSeq = 0;
+            _retryCnt = 0;
+            _actRepeatCount = 0;
+            _thought = null;
+        }
+
+        private bool LotAction(int ratio)
+        {
+            if (ratio == 0)
+            {
+                return false;
+            }
+            var draw = Rand(NpcData.MAX_RATIO);
+            Log($"LotAction {draw} < {ratio}");
+            return draw < ratio;
+        }
+
+        // Whoever watches has to see the new hand come, so there the redraw is an action like a player's.
+        private void Redraw()
+        {
+            if (IsWatched)
+            {
+                manager.Mulligan(gid);
+            }
+            else if (CanMulligan())
+            {
+                Mulligan();
+            }
+        }
+
+        // The order of a hand can decide what a random effect hits, and those who watch do not see it change.
+        private void SortHand()
+        {
+            if (!IsWatched)
+            {
+                hand.SortStable(ByPriority);
+            }
+        }
+
+        // In decks of the computer a card's level says how gladly it is played.
+        private static int ByPriority(Card a, Card b) => b.lv - a.lv;
+
+        /// <summary>Follows a thought, which pauses after every simulated move, as far as one step reaches.</summary>
+        private void Think(IEnumerable thought)
+        {
+            _thought = thought.GetEnumerator();
+            GoOnThinking();
+        }
+
+        private void GoOnThinking()
+        {
+            for (var i = 0; i < SIMULATIONS_PER_STEP; i++)
+            {
+                if (!_thought!.MoveNext())
+                {
+                    _thought = null;
+                    return;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Battle.Rules;
+
+// A battle that was killed comes back from its saved records. The user's are executed again; the opponent makes its
+// moves anew, which come out the same since every choice of it draws from the battle's generator.
+public partial class QuestBattleManager
+{
+    private IBattleLogs? _battleLogs;
+    private bool _inRecovery;
+
+    // How many records of each player are saved and how many this engine has made. Only what goes beyond is new.
+    private int[] _savedCount = new int[PLAYER_NUM];
+    private int[] _madeCount = new int[PLAYER_NUM];
+
+    // The opponent's records up to here are made without a pause.
+    private int _silentCount;
+
+    /// <summary>Where the records of a battle are kept while it runs.</summary>
+    public interface IBattleLogs
+    {
+        /// <summary>The saved records of the running battle, oldest first.</summary>
+        IReadOnlyList<JSONObject> GetBattleLogs();
+
+        void AddBattleLog(JSONObject log);
+    }
+
+    /// <summary>Saves every record from now on; null ends that.</summary>
+    public void EnableLogging(IBattleLogs? logs) => _battleLogs = logs;
+
+    public bool RequireRecovery() => _battleLogs is { } logs && logs.GetBattleLogs().Count > 0;
+
+    /// <summary>Brings the battle, which has just started, to where its saved records end.</summary>
+    public void Recovery()
+    {
+        if (_battleLogs is null)
+        {
+            return;
+        }
+        List<JSONObject> saved = [.. _battleLogs.GetBattleLogs()];
+        CountSaved(saved);
+        _inRecovery = true;
+        foreach (var log in saved.Where(IsOfUser))
+        {
+            ExecuteLog(log);
+        }
+        _inRecovery = false;
+    }
+
+    public override void AddLog(JSONObject log)
+    {
+        if (IsSimulate())
+        {
+            return;
+        }
+        GameLog.Info($"AddLog {log}");
+        var pid = IsOfUser(log) ? USER : OPPONENT;
+        if (++_madeCount[pid] > _savedCount[pid])
+        {
+            _battleLogs?.AddBattleLog(log);
+        }
+    }
+
+    private static bool IsOfUser(JSONObject log) => log["pid"].AsInt == USER;
+
+    private void CountSaved(List<JSONObject> saved)
+    {
+        _savedCount = [saved.Count(IsOfUser), saved.Count(log => !IsOfUser(log))];
+
+        // Stamps can come at any time. Every other record of the user means that what came before it is over; the
+        // opponent's last record beyond that is played again for the user to see.
+        var lastMove = saved.FindLastIndex(log => IsOfUser(log) && log["act"].Value != "stamp");
+        var settled = saved.Take(lastMove + 1).Count(log => !IsOfUser(log));
+        _silentCount = Math.Max(settled, _savedCount[OPPONENT] - 1);
+    }
+
+    private void RecoverEnemyTurn()
+    {
+        while (_inRecovery && IsEnemyTurn && !isEnd)
+        {
+            if (_madeCount[OPPONENT] >= _silentCount)
+            {
+                _inRecovery = false;
+                return;
+            }
+            _enemy!.Action();
+        }
+    }
+}

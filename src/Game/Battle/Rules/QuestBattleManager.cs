@@ -1,0 +1,164 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Battle.Rules;
+
+/// <summary>A battle against the computer. The user is player 0, the opponent player 1.</summary>
+public partial class QuestBattleManager : BattleManager
+{
+    /// <summary>The choice of targets for an action of the opponent's own.</summary>
+    public const int SELECT_ACTION = 8;
+
+    private const int USER = 0;
+    private const int OPPONENT = 1;
+    private const int STEP_DELAY = 500;
+
+    private Enemy? _enemy;
+    private Routine? _action;
+
+    public QuestBattleManager(EventListener listener) : base(listener) => SetRule(new Rule());
+
+    /// <summary>Hears about the battle and about the opponent's countdowns.</summary>
+    public new interface EventListener : BattleManager.EventListener
+    {
+        /// <summary>The opponent's action counter at a position changed; null means that the position holds none.</summary>
+        void onCounterChanged(Player player, int idx, ActionCounter? counter);
+    }
+
+    private bool IsEnemyTurn => _enemy is not null && GetCurrentPlayer() == _enemy;
+
+    /// <summary>Battles against the computer never hurry the user.</summary>
+    public override void SetRule(Rule rule)
+    {
+        rule.enableTimeLimit = false;
+        base.SetRule(rule);
+    }
+
+    /// <summary>Adds a monster as the opponent, or puts the next one in the place of a beaten one.</summary>
+    public Boss EntryBoss(int mid, int rank)
+    {
+        var isNext = _enemy is not null;
+        var boss = new Boss(this, mid, rank);
+        _enemy = boss;
+        if (isNext)
+        {
+            isEnd = false;
+            boss.isPreTurn = false;
+            ReplacePlayer(OPPONENT, boss);
+        }
+        else
+        {
+            Enter(boss);
+        }
+        return boss;
+    }
+
+    /// <summary>Adds an opponent that plays a deck.</summary>
+    public virtual Npc EntryNpc(int npcId, DeckData.Deck deck, int rank) => EntryNpc(new Npc(this, npcId), deck, rank);
+
+    protected T EntryNpc<T>(T npc, DeckData.Deck deck, int rank) where T : Npc
+    {
+        npc.rank = rank;
+        _enemy = npc;
+        npc.RegisterDeck(deck, null);
+        Enter(npc);
+        return npc;
+    }
+
+    public override void StartGame()
+    {
+        if (player[USER] == _enemy)
+        {
+            player.Reverse();
+        }
+        selfPid = USER;
+        base.StartGame();
+    }
+
+    /// <summary>The end of the user's pre-turn brings the opponent's, and that the first turn if it is the opponent's.</summary>
+    public override void EndPreTurn(int pid)
+    {
+        base.EndPreTurn(pid);
+        if (pid != _enemy?.gid && IsPreTurn())
+        {
+            _enemy?.PreTurn();
+        }
+        else if (IsEnemyTurn && !IsPreTurn())
+        {
+            StartTurn();
+        }
+    }
+
+    public override void EndTurn()
+    {
+        if (isEnd)
+        {
+            return;
+        }
+        base.EndTurn();
+        if (IsEnemyTurn)
+        {
+            StartTurn();
+        }
+    }
+
+    public override void StartTurn()
+    {
+        if (isEnd)
+        {
+            return;
+        }
+        base.StartTurn();
+        if (!IsEnemyTurn)
+        {
+            _enemy?.DecrementCounter();
+            return;
+        }
+        _enemy!.StartTurn();
+        RecoverEnemyTurn();
+    }
+
+    /// <summary>
+    /// Lets the opponent take its next step after a pause, and a long thought go on frame by frame. It may be called
+    /// every frame.
+    /// </summary>
+    public void EnemyAction()
+    {
+        if (_action is null && IsEnemyTurn && !isEnd)
+        {
+            ScheduleStep(STEP_DELAY, GetTurnCount());
+        }
+    }
+
+    private void ScheduleStep(int msec, int turn) => _action = Runnable.Delay(() =>
+    {
+        _action = null;
+        // The battle may have ended or moved on during the pause.
+        if (!IsEnemyTurn || isEnd || GetTurnCount() != turn)
+        {
+            return;
+        }
+        _enemy!.Action();
+        if (_enemy.IsThinking)
+        {
+            ScheduleStep(0, turn);
+        }
+    }, msec);
+
+    public override void DispatchSelectTarget(Player player, int mode, Card? card, TargetMask mask)
+    {
+        base.DispatchSelectTarget(player, mode, card, mask);
+        (player as Enemy)?.DispatchSelectTarget(player, mode, card, mask);
+    }
+
+    public void DispatchCounterChanged(Player player, int idx, ActionCounter? counter) =>
+        (Listener as EventListener)?.onCounterChanged(player, idx, counter);
+
+    public override BattleManager Clone()
+    {
+        var copy = (QuestBattleManager)base.Clone();
+        copy._enemy = _enemy is null ? null : (Enemy)copy.GetPlayer(_enemy.gid)!;
+        copy._action = null;
+        return copy;
+    }
+}

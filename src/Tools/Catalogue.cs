@@ -16,5 +16,7 @@ public static class Catalogue
         SkillData.Load(null);
         SpellData.Load(null);
         CardData.Load(null);
+        MonsterData.Load(null);
+        NpcData.Load(null);
     }
 }

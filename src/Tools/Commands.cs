@@ -16,6 +16,7 @@ internal static class Commands
         ["shot"] = new(["NAME", "FILE", "[--size 540x960]"], "draws a scene or template with its samples", ShotCommand.Run),
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
         ["battle"] = new(["FILE", "MASTERDIR"], "prints what happens in a recorded battle", BattleCommand.Run),
+        ["duel"] = new(["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR"], "lets the computer play battles between two decks and prints who wins and how", DuelCommand.Run),
         ["random-battle"] = new(["SEED", "MASTERDIR"], "prints a recorded battle of random legal play", RandomBattleCommand.Run),
     };
 

@@ -8,7 +8,7 @@ namespace Quorvel.Tools.Battles;
 /// <summary>Makes recorded battles: random decks and rules from a seed, played by two random players.</summary>
 public static class RandomBattle
 {
-    private const int SlotCount = 62;
+    internal const int SlotCount = 62;
     private const int PlayingCardCount = 52;
     private const int RecordLimit = 2000;
 

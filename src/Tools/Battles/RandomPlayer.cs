@@ -107,11 +107,7 @@ public sealed class RandomPlayer(Xorshift rand) : BattleManager.EventListener
         {
             return [];
         }
-        for (var n = candidates.Count; n > 1; n--)
-        {
-            var i = rand.Next(n);
-            (candidates[i], candidates[n - 1]) = (candidates[n - 1], candidates[i]);
-        }
+        rand.Shuffle(candidates);
         var count = question.Mask.GetCount() > 0 ? question.Mask.GetCount() : 1 + rand.Next(candidates.Count);
         return [[.. candidates.Take(count)]];
     }

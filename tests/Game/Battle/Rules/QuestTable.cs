@@ -12,8 +12,6 @@ namespace Quorvel.Game.Tests.Battle.Rules;
 /// </summary>
 internal sealed class QuestTable : QuestBattleManager.EventListener
 {
-    private static readonly string _packagedFolder = AssetManager.PackagedMasterFolder;
-
     private BattleManager.Card? _card;
     private BattleManager.TargetMask? _mask;
 
@@ -24,13 +22,13 @@ internal sealed class QuestTable : QuestBattleManager.EventListener
 
     public static void LoadCatalogue()
     {
-        AssetManager.PackagedMasterFolder = RecordedBattles.MasterFolder;
+        AssetManager.MasterFolder = RecordedBattles.MasterFolder;
         SkillData.Load(null);
         SpellData.Load(null);
         CardData.Load(null);
         MonsterData.Load(null);
         NpcData.Load(null);
-        AssetManager.PackagedMasterFolder = _packagedFolder;
+        AssetManager.MasterFolder = null;
     }
 
     /// <summary>A deck of the small catalogue; the weights differ, so that the opponent has preferences.</summary>

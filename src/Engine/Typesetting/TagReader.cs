@@ -13,11 +13,12 @@ internal static class TagReader
     public static void Read(string text, FontFace face, float size, bool tags, List<Letter> letters)
     {
         letters.Clear();
-        var (colours, sizes, bold) = (new Stack<Colour32>(), new Stack<float>(), 0);
+        // Most texts have no tags and need no memory for them.
+        var open = new OpenTags();
         for (var i = 0; i < text.Length;)
         {
             if (tags && text[i] == '<' && text.IndexOf('>', i) is var end and > 0
-                && Apply(text.AsSpan(i + 1, end - i - 1), colours, sizes, ref bold))
+                && open.Apply(text.AsSpan(i + 1, end - i - 1)))
             {
                 i = end + 1;
                 continue;
@@ -32,46 +33,14 @@ internal static class TagReader
                     Character = character,
                     Index = i,
                     Glyph = face.Find(character is '\n' or '\t' ? ' ' : character),
-                    Size = sizes.Count > 0 ? sizes.Peek() : size,
-                    Bold = bold > 0,
-                    Colour = colours.Count > 0 ? colours.Peek() : null,
+                    Size = open.Sizes is { Count: > 0 } sizes ? sizes.Peek() : size,
+                    Bold = open.Bold > 0,
+                    Colour = open.Colours is { Count: > 0 } colours ? colours.Peek() : null,
                 });
             }
 
             i += valid ? rune.Utf16SequenceLength : 1;
         }
-    }
-
-    private static bool Apply(ReadOnlySpan<char> tag, Stack<Colour32> colours, Stack<float> sizes, ref int bold)
-    {
-        switch (tag)
-        {
-            case "b":
-                bold++;
-                return true;
-            case "/b" when bold > 0:
-                bold--;
-                return true;
-            case "/color":
-                return colours.TryPop(out _);
-            case "/size":
-                return sizes.TryPop(out _);
-        }
-
-        if (tag.StartsWith("color=#") && ReadColour(tag[7..]) is { } colour)
-        {
-            colours.Push(colour);
-            return true;
-        }
-
-        if (tag.StartsWith("size=") && float.TryParse(tag[5..], NumberStyles.Float, CultureInfo.InvariantCulture, out var size)
-            && size is > 0 and < 1000)
-        {
-            sizes.Push(size);
-            return true;
-        }
-
-        return false;
     }
 
     private static Colour32? ReadColour(ReadOnlySpan<char> hex)
@@ -82,5 +51,45 @@ internal static class TagReader
         }
 
         return new(hex.Length == 6 ? (value << 8) | 0xFF : value);
+    }
+
+    private struct OpenTags
+    {
+        public Stack<Colour32>? Colours;
+        public Stack<float>? Sizes;
+        public int Bold;
+
+        /// <summary>Opens or closes a tag; false when it is none.</summary>
+        public bool Apply(ReadOnlySpan<char> tag)
+        {
+            switch (tag)
+            {
+                case "b":
+                    Bold++;
+                    return true;
+                case "/b" when Bold > 0:
+                    Bold--;
+                    return true;
+                case "/color":
+                    return Colours?.TryPop(out _) ?? false;
+                case "/size":
+                    return Sizes?.TryPop(out _) ?? false;
+            }
+
+            if (tag.StartsWith("color=#") && ReadColour(tag[7..]) is { } colour)
+            {
+                (Colours ??= new()).Push(colour);
+                return true;
+            }
+
+            if (tag.StartsWith("size=") && float.TryParse(tag[5..], NumberStyles.Float, CultureInfo.InvariantCulture, out var size)
+                && size is > 0 and < 1000)
+            {
+                (Sizes ??= new()).Push(size);
+                return true;
+            }
+
+            return false;
+        }
     }
 }

@@ -6,6 +6,10 @@ namespace Quorvel.Engine.Ui;
 /// <summary>The plane that a canvas fills: the screen itself, or what a camera sees at a distance.</summary>
 internal readonly record struct CanvasView(Vector2 Pixels, float UnitsPerPixel, Vector3 Centre, Quaternion Rotation)
 {
+    /// <summary>Points of the screen to points on the plane.</summary>
+    public Matrix4x4 PixelsToWorld => Matrix4x4.CreateTranslation(new(-Pixels / 2, 0)) * Matrix4x4.CreateScale(UnitsPerPixel)
+        * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(Centre);
+
     /// <summary>How far along a camera's view a point lies, never nearer than what it draws.</summary>
     public static float DistanceTo(Vector3 point, WorldCamera camera) =>
         Math.Max(camera.Near, Vector3.Dot(point - camera.Transform.Position, camera.Transform.Forward));

@@ -22,6 +22,7 @@ internal sealed class InputMarks : Graphic, IDragHandler
     private InputFieldControl? _field;
     private TextGraphic? _text;
     private (int Caret, int From, int To, int ComposedFrom, int ComposedTo) _marks;
+    private Rectangle _caret;
     private double _since;
     private bool _caretShown = true;
 
@@ -30,18 +31,8 @@ internal sealed class InputMarks : Graphic, IDragHandler
     {
         get
         {
-            var caret = CaretRect;
-            var (low, high) = (OnScreen(caret.Min), OnScreen(caret.Max));
+            var (low, high) = (OnScreen(_caret.Min), OnScreen(_caret.Max));
             return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        }
-    }
-
-    private Rectangle CaretRect
-    {
-        get
-        {
-            var (place, size) = (_text!.PlaceOf(_marks.Caret), _text.Size);
-            return new(place.X - (size * CaretWidth / 2), place.Y - (size * CaretHeight / 2), size * CaretWidth, size * CaretHeight);
         }
     }
 
@@ -83,12 +74,13 @@ internal sealed class InputMarks : Graphic, IDragHandler
             return;
         }
 
-        var (colour, size) = (new Colour32(_text.Colour), _text.Size);
+        var (colour, size, place) = (new Colour32(_text.Colour), _text.Size, _text.PlaceOf(_marks.Caret));
+        _caret = new(place.X - (size * CaretWidth / 2), place.Y - (size * CaretHeight / 2), size * CaretWidth, size * CaretHeight);
         AddBar(_marks.From, _marks.To, -size * CaretHeight / 2, size * CaretHeight, new(SelectionColour));
         AddBar(_marks.ComposedFrom, _marks.ComposedTo, -size * LineDepth, size * CaretWidth, colour);
         if (_caretShown)
         {
-            vertices.AddQuad(CaretRect, new(0, 0, 1, 1), colour);
+            vertices.AddQuad(_caret, new(0, 0, 1, 1), colour);
         }
 
         void AddBar(int from, int to, float below, float height, Colour32 of)

@@ -62,12 +62,17 @@ internal struct TextSharpness
     /// <summary>Moves an upright text to whole pixels, on which its letters were painted.</summary>
     public readonly void Snap(UiCanvas canvas, ref Matrix4x4 toWorld)
     {
-        if (!canvas.IsOverlay || !IsSharp || toWorld.M12 != 0 || toWorld.M21 != 0 || toWorld.M11 <= 0 || toWorld.M22 <= 0)
+        if (!IsSharp || canvas.PixelsToWorld is not { } fromPixels || !Matrix4x4.Invert(fromPixels, out var toPixels))
         {
             return;
         }
 
-        toWorld.M41 = MathF.Round(toWorld.M41);
-        toWorld.M42 = MathF.Round(toWorld.M42);
+        var place = toWorld * toPixels;
+        if (place.M11 > 0 && place.M22 > 0 && MathF.Abs(place.M12) + MathF.Abs(place.M21) < Tolerance * place.M11)
+        {
+            place.M41 = MathF.Round(place.M41);
+            place.M42 = MathF.Round(place.M42);
+            toWorld = place * fromPixels;
+        }
     }
 }

@@ -83,6 +83,9 @@ public sealed class UiCanvas : Behaviour
     /// <summary>Screen pixels in one unit of the world, as far as the canvas's plane is concerned.</summary>
     internal float PixelsPerWorldUnit { get; private set; } = 1;
 
+    /// <summary>Points of the screen to points of the canvas; null for canvases that do not follow it.</summary>
+    internal Matrix4x4? PixelsToWorld { get; private set; }
+
     [field: NotCopied]
     internal CanvasDrawing Drawing { get; }
 
@@ -98,6 +101,7 @@ public sealed class UiCanvas : Behaviour
     {
         if (_mode == CanvasMode.World)
         {
+            PixelsToWorld = null;
             PixelsPerWorldUnit = _camera is { IsDestroyed: false }
                 ? 1 / CanvasView.Of(_camera, CanvasView.DistanceTo(Transform.Position, _camera)).UnitsPerPixel
                 : ScaleFactor / Math.Max(Transform.WorldScale.X, 1e-6f);
@@ -105,7 +109,7 @@ public sealed class UiCanvas : Behaviour
         }
 
         var view = CanvasView.Of(IsOverlay ? null : _camera, PlaneDistance);
-        PixelsPerWorldUnit = 1 / view.UnitsPerPixel;
+        (PixelsPerWorldUnit, PixelsToWorld) = (1 / view.UnitsPerPixel, view.PixelsToWorld);
         if (Get<UiCanvasScaler>() is { IsRunning: true } scaler)
         {
             ScaleFactor = scaler.FactorFor(view.Pixels);

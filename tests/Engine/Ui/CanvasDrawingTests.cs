@@ -107,10 +107,14 @@ public sealed class CanvasDrawingTests : CanvasFixture
     {
         for (var i = 0; i < 200; i++)
         {
-            Add<ImageGraphic>(i, i, 50, 50);
+            var image = Add<ImageGraphic>(i, i, 50, 50);
+            Add<TextGraphic>(0, 0, 50, 50, image).Text = $"{i}";
+            image.Object.Add<ButtonControl>();
         }
 
-        Frames(5);
+        var list = Add<ImageGraphic>(0, 0, 100, 100).Object.Add<ScrollRect>();
+        list.Content = Add<ImageGraphic>(0, 0, 100, 500, list).Rect;
+        Frames(40);
         var version = FrameDrawing.Passes[0].Version;
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frames(20);
@@ -144,5 +148,26 @@ public sealed class CanvasDrawingTests : CanvasFixture
         parent.Object.SetActive(false);
         Frames();
         Assert.Equal(new Colour32(Colour.Black), Pixel(50, 550));
+    }
+
+    [Fact]
+    public void Thousands_of_objects_come_and_go_without_a_trace()
+    {
+        var sizes = new List<long>();
+        for (var round = 0; round < 4; round++)
+        {
+            var parent = Add<CanvasGroup>(0, 0, 1000, 1000);
+            for (var i = 0; i < 10_000; i++)
+            {
+                Add<ImageGraphic>(i % 1000, i / 10, 10, 10, parent);
+            }
+
+            Frames(2);
+            parent.Object.Destroy();
+            Frames(2);
+            sizes.Add(GC.GetTotalMemory(forceFullCollection: true));
+        }
+
+        Assert.InRange(sizes[3] - sizes[1], -100_000, 100_000);
     }
 }

@@ -30,6 +30,7 @@ public static class EngineState
         GlyphAtlas.Reset,
         Gradients.Reset,
         FrameDrawing.Reset,
+        EventSystem.Reset,
         PointerDispatcher.Reset,
         TextInput.Reset,
         Controls.Reset,

@@ -22,6 +22,32 @@ internal static class Measure
         return best;
     }
 
+    /// <summary>Seconds that one run of each takes, in turns, so that a busy machine slows both alike: the median.</summary>
+    public static (double One, double Other) Rivals(Action one, Action other)
+    {
+        var (ones, others) = (new List<double>(), new List<double>());
+        for (var round = 0; round < 200; round++)
+        {
+            ones.Add(Time(one));
+            others.Add(Time(other));
+        }
+
+        return (Median(ones), Median(others));
+
+        static double Time(Action run)
+        {
+            var start = Stopwatch.GetTimestamp();
+            run();
+            return Stopwatch.GetElapsedTime(start).TotalSeconds;
+        }
+
+        static double Median(List<double> times)
+        {
+            times.Sort();
+            return times[times.Count / 2];
+        }
+    }
+
     /// <summary>Bytes that one run allocates.</summary>
     public static long Bytes(Action run)
     {

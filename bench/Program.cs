@@ -7,6 +7,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["battle-clone"] = BattleClone.Run,
     ["poker-hand"] = PokerHand.Run,
     ["asset-sync"] = AssetSync.Run,
+    ["canvas"] = CanvasDrawing.Run,
 };
 
 foreach (var (name, run) in benchmarks)

@@ -6,6 +6,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["master-loading"] = MasterLoading.Run,
     ["battle-clone"] = BattleClone.Run,
     ["poker-hand"] = PokerHand.Run,
+    ["list-scrolling"] = ListScrolling.Run,
     ["asset-sync"] = AssetSync.Run,
     ["canvas"] = CanvasDrawing.Run,
 };

@@ -15,12 +15,31 @@ public partial class RecyclerView
         protected Dictionary<int, View>.KeyCollection BoundPositions => views.Keys;
 
         /// <summary>Starts over from the list's present data.</summary>
-        public abstract void Layout(RecyclerView recycler);
+        public void Layout(RecyclerView recycler)
+        {
+            foreach (var position in views.Keys)
+            {
+                RemoveViewByPosition(recycler, position);
+            }
+
+            Measure(recycler);
+            onScrollChanged(recycler);
+        }
 
         /// <summary>Gives views to the items in the window and takes them from those outside.</summary>
-        public abstract void onScrollChanged(RecyclerView recycler);
+        public void onScrollChanged(RecyclerView recycler)
+        {
+            ShowWindow(recycler);
+            recycler.HideFree();
+        }
 
         public View? FindViewByPosition(int position) => views.GetValueOrDefault(position);
+
+        /// <summary>Takes up the number of items and their size.</summary>
+        protected abstract void Measure(RecyclerView recycler);
+
+        /// <summary>Adds and removes views by what the window shows.</summary>
+        protected abstract void ShowWindow(RecyclerView recycler);
 
         protected View AddViewByPosition(RecyclerView recycler, int position)
         {

@@ -90,7 +90,10 @@ public abstract partial class RecyclerView : ScrollView
         else
         {
             holder.recycle = false;
-            holder.view!.SetVisible(true);
+            if (!holder.view!.IsVisible())
+            {
+                holder.view.SetVisible(true);
+            }
         }
 
         holder.position = position;
@@ -103,7 +106,18 @@ public abstract partial class RecyclerView : ScrollView
         if (HolderOf(view) is { } holder)
         {
             holder.recycle = true;
-            view.SetVisible(false);
+        }
+    }
+
+    /// <summary>Hides the views that nobody took over: most of those that leave the window come in again at its other end.</summary>
+    private void HideFree()
+    {
+        foreach (var holder in holders)
+        {
+            if (holder.recycle && holder.view!.IsVisible())
+            {
+                holder.view.SetVisible(false);
+            }
         }
     }
 

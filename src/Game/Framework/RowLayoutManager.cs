@@ -45,13 +45,8 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
     /// <summary>How far below the start an item's place begins.</summary>
     public float OffsetOf(int position) => _rows.TopOf(Math.Clamp(position / _columns, 0, _rows.Count));
 
-    public override void Layout(RecyclerView recycler)
+    protected override void Measure(RecyclerView recycler)
     {
-        foreach (var position in BoundPositions)
-        {
-            RemoveViewByPosition(recycler, position);
-        }
-
         (_count, _columns) = (recycler.ItemCount(), Math.Max(Columns, 1));
         if (_count < 1)
         {
@@ -70,10 +65,9 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
         // A shorter list must not leave the window beyond its end.
         var hidden = Math.Max(_rows.TopOf(_rows.Count) - Window.Size.Y, 0);
         SetPosY(Math.Clamp(GetPosY(), 0, hidden));
-        onScrollChanged(recycler);
     }
 
-    public override void onScrollChanged(RecyclerView recycler)
+    protected override void ShowWindow(RecyclerView recycler)
     {
         if (_count < 1)
         {
@@ -91,12 +85,12 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
             }
         }
 
-        var placed = 0;
+        View? before = null;
         for (var row = _rows.RowAt(top); row < _rows.Count && _rows.TopOf(row) + itemMargin.Y < bottom; row++)
         {
             if (IsBetween(row, top, bottom))
             {
-                ShowRow(recycler, row, ref placed);
+                ShowRow(recycler, row, ref before);
             }
         }
 
@@ -118,24 +112,33 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
         return start + itemMargin.Y < bottom && start + _rows[row] - itemMargin.Y > top;
     }
 
-    private void ShowRow(RecyclerView recycler, int row, ref int placed)
+    private void ShowRow(RecyclerView recycler, int row, ref View? before)
     {
         var y = _rows.TopOf(row) + itemMargin.Y;
         var tallest = 0f;
         var first = row * _columns;
         for (var position = first; position < Math.Min(first + _columns, _count); position++)
         {
-            var view = FindViewByPosition(position) ?? AddViewByPosition(recycler, position);
-            view.SetLeftTop(((position - first) * GetItemSize().X) + itemMargin.X, -y);
-            tallest = Math.Max(tallest, view.GetHeight());
-            if (view.GetTransform().SiblingIndex != placed)
+            var view = FindViewByPosition(position);
+            if (view is null)
             {
-                view.SetSiblingIndex(placed);
+                view = AddViewByPosition(recycler, position);
+                PutBehind(view, before);
             }
 
-            placed++;
+            view.SetLeftTop(((position - first) * GetItemSize().X) + itemMargin.X, -y);
+            tallest = Math.Max(tallest, view.GetHeight());
+            before = view;
         }
 
         _rows[row] = tallest + (2 * itemMargin.Y);
+    }
+
+    /// <summary>Keeps the views in the order of their items.</summary>
+    private static void PutBehind(View view, View? before)
+    {
+        var own = view.GetTransform().SiblingIndex;
+        var index = before is null ? 0 : before.GetTransform().SiblingIndex + 1;
+        view.SetSiblingIndex(own < index ? index - 1 : index);
     }
 }

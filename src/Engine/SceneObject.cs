@@ -201,8 +201,9 @@ public sealed partial class SceneObject
         }
 
         IsActive = active;
-        foreach (var component in _components.ToArray())
+        for (var i = 0; i < _components.Count;)
         {
+            var component = _components[i];
             if (active)
             {
                 WakeComponent(component);
@@ -210,6 +211,12 @@ public sealed partial class SceneObject
             else
             {
                 component.ActiveChanged();
+            }
+
+            // A component may remove itself; then the next one has taken its place.
+            if (i < _components.Count && _components[i] == component)
+            {
+                i++;
             }
         }
 

@@ -50,10 +50,9 @@ internal sealed class CanvasOrder(UiCanvas root)
         var ordered = false;
         for (var i = 0; i < _branches.Count; i++)
         {
-            var branch = _branches[i];
-            branch.First = Count;
+            var branch = _branches[i] with { First = Count };
             Walk(branch.Root, branch, branch.Group, branch.Clip);
-            branch.Count = Count - branch.First;
+            _branches[i] = branch with { Count = Count - branch.First };
             ordered |= branch.Order != 0;
         }
 
@@ -147,18 +146,10 @@ internal sealed class CanvasOrder(UiCanvas root)
         items.CopyTo(_items);
     }
 
-    private sealed class Branch(Transform root, int order, CanvasGroup? group, UiClip? clip)
+    private readonly record struct Branch(Transform Root, int Order, CanvasGroup? Group, UiClip? Clip)
     {
-        public Transform Root { get; } = root;
+        public int First { get; init; }
 
-        public int Order { get; } = order;
-
-        public CanvasGroup? Group { get; } = group;
-
-        public UiClip? Clip { get; } = clip;
-
-        public int First { get; set; }
-
-        public int Count { get; set; }
+        public int Count { get; init; }
     }
 }

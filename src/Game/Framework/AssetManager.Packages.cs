@@ -67,6 +67,7 @@ public static partial class AssetManager
         opening.Clear();
         loadDeps.Clear();
         manifest = null;
+        _release = null;
         MasterFolder = null;
     }
 

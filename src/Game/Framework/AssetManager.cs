@@ -12,6 +12,8 @@ public static partial class AssetManager
     private const string BUILTIN_SCHEME = "builtin://";
     private const string RESOURCE_SCHEME = "res://";
 
+    private static Routine? _release;
+
     public delegate void OnCompleteLoad<T>(T? asset);
 
     /// <summary>Where everything downloaded lies.</summary>
@@ -58,8 +60,23 @@ public static partial class AssetManager
         }
     }
 
-    /// <summary>Has the engine release assets that nothing refers to any more.</summary>
-    public static void UnloadUnusedAssets() => AssetPackages.ReleaseUnused();
+    /// <summary>
+    /// Has the engine release assets that nothing refers to any more, in the next frame: what was unloaded just now still
+    /// lives until the end of this one.
+    /// </summary>
+    public static void UnloadUnusedAssets()
+    {
+        if (_release is not { IsDone: false })
+        {
+            _release = Routines.Start(null, ReleaseSteps());
+        }
+
+        static IEnumerator<object?> ReleaseSteps()
+        {
+            yield return null;
+            AssetPackages.ReleaseUnused();
+        }
+    }
 
     private static (string Scheme, string Name) Split(string path)
     {

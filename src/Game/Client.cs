@@ -1,4 +1,5 @@
 using Quorvel.Engine.Assets;
+using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
@@ -13,6 +14,7 @@ public sealed class Client : IDisposable
         App.DataFolder = options.DataFolder;
         App.ShippedFolder = options.ShippedFolder;
         Define.SetServer(options.Server);
+        (PlatformServices.Store, PlatformServices.Social) = (new StandInStore(), new StandInSocial());
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.Opener = AssetManager.LoadPackageOf;
         AssetPackages.OpenResources();

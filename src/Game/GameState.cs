@@ -27,6 +27,8 @@ public static class GameState
         ApiRequest.Reset,
         UnhandledExceptionHandler.Reset,
         FCM.Reset,
+        IAP.Reset,
+        InAppPurchaseBridge.Reset,
         Startup.Reset,
         Define.Reset,
         SaveData.Reset,

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Microsoft.Extensions.Time.Testing;
 using Quorvel.Desktop.Rendering;
@@ -15,7 +16,7 @@ namespace Quorvel.Support;
 /// The real client in the test's own process, frame by frame, played as a player does. Time passes only in
 /// <see cref="Advance"/>. A fault in the game ends the test where it happens.
 /// </summary>
-public sealed class HeadlessHost : IDisposable
+public class HeadlessHost : IDisposable
 {
     private const int FramesPerSecond = 30;
 
@@ -41,6 +42,9 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>The server, to change what is stored there.</summary>
     public LocalServer Server => _server ?? throw new InvalidOperationException("This test runs without a server.");
 
+    /// <summary>What the server was asked, a line for each request.</summary>
+    public ConcurrentQueue<string> Requests { get; } = [];
+
     /// <summary>For tests of the game's own handling of faults: they are logged as in the finished program.</summary>
     public bool ToleratesFaults
     {
@@ -55,6 +59,13 @@ public sealed class HeadlessHost : IDisposable
         {
             Step();
         }
+    }
+
+    /// <summary>Lets a long time pass in one frame, as when the machine has slept.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        Time.Advance(time);
+        FrameLoop.Step((float)time.TotalSeconds);
     }
 
     /// <summary>Clicks the middle of what has that name or text.</summary>
@@ -137,6 +148,7 @@ public sealed class HeadlessHost : IDisposable
     {
         Stop();
         _data.Delete(recursive: true);
+        GC.SuppressFinalize(this);
     }
 
     private Client Start(bool withServer)
@@ -154,6 +166,7 @@ public sealed class HeadlessHost : IDisposable
                 DataFolder = Path.Combine(_data.FullName, "server"),
                 Clock = Time,
                 RandomSeed = 1,
+                Log = Requests.Enqueue,
             }).GetAwaiter().GetResult();
             options = options with { Server = _server.Address };
         }

@@ -1,36 +1,22 @@
 namespace Quorvel.Engine.Platform;
 
-/// <summary>Something bought in the store: its data as the store signed them, and the text that the game had put in.</summary>
-public sealed record StorePurchase(string OrderId, string ProductId, string Data, string Signature, string DeveloperPayload);
+/// <summary>
+/// Something bought in the store and not consumed yet. The payload is the buyer's own name for it; the store has signed the data.
+/// </summary>
+public sealed record StoreOrder(string Id, string Product, string Payload, string Data, string Signature);
 
-/// <summary>Sells things for money. The answers go to the listener, on any thread.</summary>
+/// <summary>Sells the game's products. Answers may come on any thread, each call gets one.</summary>
 public interface IStoreBilling
 {
-    /// <summary>Connects to the store, whose signatures belong to this key.</summary>
-    void Start(IStoreListener listener, string publicKey);
-
-    /// <summary>Asks for everything that was bought and not yet consumed.</summary>
-    void GetInventory();
+    /// <summary>Finds what was bought and not consumed, in this run or before. The key is that of the store's signatures.</summary>
+    void ListOrders(string publicKey, Action<IReadOnlyList<StoreOrder>> done, StoreFailed failed);
 
     /// <summary>Lets the player buy a product.</summary>
-    void Purchase(string productId, string developerPayload);
+    void Buy(string product, string payload, Action<StoreOrder> done, StoreFailed failed);
 
-    /// <summary>Uses a purchase up, so that the product can be bought again.</summary>
-    void Consume(StorePurchase purchase);
+    /// <summary>Ends an order, so that the product can be bought again.</summary>
+    void Consume(StoreOrder order, Action done, StoreFailed failed);
 }
 
-/// <summary>Hears from the store.</summary>
-public interface IStoreListener
-{
-    /// <summary>What was bought and not yet consumed.</summary>
-    void OnInventory(IReadOnlyList<StorePurchase> purchases);
-
-    /// <summary>The player bought something.</summary>
-    void OnPurchase(StorePurchase purchase);
-
-    /// <summary>A purchase was used up.</summary>
-    void OnConsume(StorePurchase purchase);
-
-    /// <summary>The store refused, or the player did.</summary>
-    void OnError(int code, string message);
-}
+/// <summary>Told why the store did not do it: 3 it cannot be reached, 7 the product is owned already, -1005 the player called it off.</summary>
+public delegate void StoreFailed(int code, string message);

@@ -21,8 +21,8 @@ public static class PlatformServices
     /// <summary>Signs the player in at social networks.</summary>
     public static ISocialSignIn Social { get; set; } = new Nothing();
 
-    /// <summary>Sells things for money; null where there is no store.</summary>
-    public static IStoreBilling? Store { get; set; }
+    /// <summary>Sells crystals.</summary>
+    public static IStoreBilling Store { get; set; } = new Nothing();
 
     /// <summary>The address for push messages; null where there are none.</summary>
     public static string? PushToken { get; set; }
@@ -30,13 +30,16 @@ public static class PlatformServices
     internal static void Reset()
     {
         var nothing = new Nothing();
-        (Storage, Clipboard, Browser, Sleep, Analytics, Social) = (nothing, nothing, nothing, nothing, nothing, nothing);
-        (Store, PushToken) = (null, null);
+        (Storage, Clipboard, Browser, Sleep, Analytics, Social, Store, PushToken) =
+            (nothing, nothing, nothing, nothing, nothing, nothing, nothing, null);
     }
 
     /// <summary>Keeps secrets and copied text in memory and does nothing else.</summary>
-    private sealed class Nothing : IProtectedStorage, IClipboard, IBrowser, ISleepControl, IAnalytics, ISocialSignIn
+    private sealed class Nothing
+        : IProtectedStorage, IClipboard, IBrowser, ISleepControl, IAnalytics, ISocialSignIn, IStoreBilling
     {
+        private const int Unavailable = 3;
+
         private readonly Dictionary<string, string> _secrets = [];
 
         public string Text { get; set; } = "";
@@ -66,5 +69,11 @@ public static class PlatformServices
         }
 
         public void SignIn(int platform, Action<SocialAccount?> done) => done(null);
+
+        public void ListOrders(string publicKey, Action<IReadOnlyList<StoreOrder>> done, StoreFailed failed) => done([]);
+
+        public void Buy(string product, string payload, Action<StoreOrder> done, StoreFailed failed) => failed(Unavailable, "");
+
+        public void Consume(StoreOrder order, Action done, StoreFailed failed) => failed(Unavailable, "");
     }
 }

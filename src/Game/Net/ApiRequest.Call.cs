@@ -111,7 +111,7 @@ public static partial class ApiRequest
         }
     }
 
-    private static JSONObject? ParseReply(string response)
+    internal static JSONObject? ParseReply(string response)
     {
         try
         {

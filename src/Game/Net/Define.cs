@@ -17,6 +17,9 @@ public static class Define
 
     public static string WEB_SRV_URL => new Uri(server, "webview/").AbsoluteUri;
 
+    /// <summary>Where the stand-ins for the store and the social networks answer.</summary>
+    public static string PLATFORM_SRV_URL => server.AbsoluteUri;
+
     /// <summary>The store's public key for purchase signatures; the client learns it from its settings or its server.</summary>
     public static string IAB_PUBLIC_KEY { get; set; } = "";
 

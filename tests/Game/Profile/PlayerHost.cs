@@ -8,15 +8,34 @@ using Quorvel.Support;
 namespace Quorvel.Game.Tests.Profile;
 
 /// <summary>The client with the whole catalogue and a player at its server, on an empty screen.</summary>
-internal sealed class PlayerHost : IDisposable
+internal sealed class PlayerHost : HeadlessHost
 {
-    private readonly HeadlessHost _host;
+    public PlayerHost() : base(NameScreen(), withServer: true) => SignUp();
 
-    public PlayerHost()
+    /// <summary>What the client believes the player has.</summary>
+    public static string Holdings()
     {
-        NameScreen();
-        _host = new("Empty", withServer: true);
-        SignUp();
+        var cards = Enumerable.Range(0, UserCardData.GetCount()).Select(UserCardData.GetAt)
+            .Select(static card => $"{card.GetId()}: {card.count} copies, luck {card.lv}, level {card.evoLv}, lock {card.isLock}");
+        var items = Enumerable.Range(0, UserItemData.GetCount()).Select(UserItemData.GetAt)
+            .Where(static item => item.count > 0 && !item.IsGold() && !item.IsCrystal()).Select(static item => $"{item.GetId()}: {item.count}");
+        return string.Join('\n', cards.Concat(items).Order(StringComparer.Ordinal));
+    }
+
+    /// <summary>Compares what the client has booked itself with what the server says.</summary>
+    public void AssertInStep()
+    {
+        var booked = Holdings();
+        Load();
+        Assert.Equal(Holdings(), booked);
+    }
+
+    /// <summary>Asks the server for everything anew.</summary>
+    public void Load()
+    {
+        UserData.ClearAllCache();
+        Await(DeckData.Load);
+        Await(UserItemData.Load);
     }
 
     /// <summary>Runs an operation until it calls back.</summary>
@@ -24,23 +43,31 @@ internal sealed class PlayerHost : IDisposable
     {
         var isDone = false;
         operation(() => isDone = true);
-        for (var frames = 0; !isDone; frames++)
-        {
-            Assert.True(frames < 300, "The operation never calls back.");
-            _host.Advance(0);
-        }
+        AdvanceUntil(() => isDone, "The operation never calls back.");
+    }
+
+    /// <summary>Runs frames until the server has got a request.</summary>
+    public void AdvanceUntilAsked(string request) =>
+        AdvanceUntil(() => Requests.Any(line => line.Contains(request)), $"Nobody asks for {request}.");
+
+    /// <summary>What the client asks of the server while it does something.</summary>
+    public List<string> RequestsDuring(Action action)
+    {
+        Requests.Clear();
+        action();
+        return [.. Requests];
     }
 
     /// <summary>Signs in with the device's account, a new one when it has none, and signs up where that is due.</summary>
     public void SignUp()
     {
-        _host.Advance(0.5f);
+        Advance(0.5f);
         MasterData.Load(static () => { }, Assert.Fail);
         Await(done => UserData.Login((isFirst, _) =>
         {
             if (isFirst)
             {
-                UserData.Register(1, "ユイ", done, () => Assert.Fail("The name is refused."));
+                UserData.Register(1, "ユイ", done, static () => Assert.Fail("The name is refused."));
             }
             else
             {
@@ -52,26 +79,31 @@ internal sealed class PlayerHost : IDisposable
 
     public void Restart()
     {
-        _host.Restart(NameScreen);
+        Restart(static () => NameScreen());
         SignUp();
     }
-
-    public void Advance(float seconds) => _host.Advance(seconds);
-
-    public bool Sees(string text) => _host.Sees(text);
-
-    public void Click(string text) => _host.Click(text);
 
     /// <summary>Changes the player at the server, as something outside this client would.</summary>
     public void ChangePlayer(Action<IPlayerScope> change)
     {
         var id = UserData.GetUid();
-        _host.Server.ChangeAsync(call => change(call.FindPlayer(id)!)).GetAwaiter().GetResult();
+        Server.ChangeAsync(call => change(call.FindPlayer(id)!)).GetAwaiter().GetResult();
     }
 
-    public void Dispose() => _host.Dispose();
+    private static string NameScreen()
+    {
+        Stage.AddScreen<Empty>(nameof(Empty));
+        return nameof(Empty);
+    }
 
-    private static void NameScreen() => Stage.AddScreen<Empty>("Empty");
+    private void AdvanceUntil(Func<bool> isDone, string problem)
+    {
+        for (var frames = 0; !isDone(); frames++)
+        {
+            Assert.True(frames < 300, problem);
+            Advance(0);
+        }
+    }
 
     private sealed class Empty : SceneBase;
 }

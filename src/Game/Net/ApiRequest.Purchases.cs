@@ -1,0 +1,91 @@
+using Quorvel.Engine.Platform;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>What the player buys for things of the game.</summary>
+public static partial class ApiRequest
+{
+    public delegate void OnCompleteBuyBooster(List<BuyCard> getItems, List<Item> getBonus);
+
+    /// <summary>Buys some packs of a booster for one of its prices.</summary>
+    public static void BuyBooster(int id, int rep, Item useItem, OnCompleteBuyBooster callback, OnError? onError)
+    {
+        var body = new JSONClass { ["id"] = new JSONData(id), ["repeat"] = new JSONData(rep) };
+        Post("booster", body, response =>
+        {
+            UserItemData.Remove(useItem);
+            var cards = response["ret"]["cards"].Childs
+                .Select(static card => new BuyCard(new Item(card["id"].AsInt, card["count"].AsInt), card["first"].AsBool)).ToList();
+            cards.ForEach(UserCardData.Add);
+            var bonus = response["ret"]["bonus"].Items().ToList();
+            bonus.ForEach(UserItemData.Add);
+            UserData.ClearCache();
+            TrackSpending($"BOOSTER_{id}_{rep}", BoosterData.Get(id)?.GetQuantity(rep)?.needItem);
+            callback(cards, bonus);
+        }, onError);
+    }
+
+    /// <summary>Buys items of the shop, to keep or to use at once.</summary>
+    public static void BuyItem(int id, int count, bool use, Action callback, OnError? onError)
+    {
+        var body = new JSONClass { ["id"] = new JSONData(id), ["count"] = new JSONData(count), ["use"] = new JSONData(use) };
+        Post("item_buy", body, _ =>
+        {
+            var price = ShopData.Get(id)?.needItem;
+            if (price is not null)
+            {
+                UserItemData.Remove(price.GetId(), price.count * count);
+            }
+
+            if (!use)
+            {
+                UserItemData.Add(new(id, count));
+            }
+            else if (id == ItemData.ID_HEALSTAMINA)
+            {
+                UserData.HealStamina();
+            }
+
+            UserData.ClearCache();
+            TrackSpending($"ITEM_{id}", price);
+            callback();
+        }, onError);
+    }
+
+    public static void BuyUseItem(int id, Action callback) => BuyItem(id, 1, true, callback, null);
+
+    /// <summary>Buys a ready-made deck, to be kept under a number or, with 0, under the first free one.</summary>
+    public static void BuyDeck(int id, int deckID, Action callback, OnError? onError)
+    {
+        var body = new JSONClass { ["id"] = new JSONData(id) };
+        if (deckID > 0)
+        {
+            body["deck_id"] = new JSONData(deckID);
+        }
+
+        Post("prebuilt_deck", body, _ =>
+        {
+            var price = PrebuiltDeckData.Get(id)?.needItem;
+            if (price is not null)
+            {
+                UserItemData.Remove(price);
+            }
+
+            UserCardData.ClearCache();
+            DeckData.ClearCache();
+            UserData.ClearCache();
+            TrackSpending($"DECK_{id}", price);
+            callback();
+        }, onError);
+    }
+
+    private static void TrackSpending(string name, Item? price)
+    {
+        if (price?.IsCrystal() == true)
+        {
+            PlatformServices.Analytics.Track("spend", ("item", name), ("currency", "CRYSTAL"), ("amount", price.count));
+        }
+    }
+}

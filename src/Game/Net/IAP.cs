@@ -1,0 +1,59 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>
+/// Buys crystals: the game's server opens the purchase, the store takes the money, the server checks the receipt and books the
+/// crystals, and the store consumes the purchase. Wherever that breaks off, the next start goes on.
+/// </summary>
+public static partial class IAP
+{
+    private static OnComplete? callback;
+
+    /// <summary>The server's name for the purchase that the player is making.</summary>
+    private static string? payload;
+
+    public delegate void OnComplete(bool isSuccess);
+
+    /// <summary>Finishes what was bought earlier, and listens for what is bought from now on.</summary>
+    public static void Startup()
+    {
+        Reset();
+        InAppPurchaseBridge.Startup(new Listener(), Define.IAB_PUBLIC_KEY);
+    }
+
+    public static void Purchase(int purchaseId, string productId, int creditLimit, OnComplete callback)
+    {
+        IAP.callback = callback;
+        Loading.StartLoading(false);
+        ApiRequest.Get(
+            "purchase_begin",
+            new JSONClass { ["purchase_id"] = new JSONData(purchaseId), ["period"] = new JSONData(creditLimit) },
+            response =>
+            {
+                payload = response["ret"]["transaction"].Value;
+                InAppPurchaseBridge.PurchaseProduct(productId, payload);
+            },
+            static error =>
+            {
+                var isHandled = ApiRequest.ShowExpectedError(error, null, ApiRequest.PURCHASE_LIMIT_EXCEED);
+                Complete(false);
+                return isHandled;
+            });
+    }
+
+    public static void Reset() => (callback, payload) = (null, null);
+
+    private static bool IsCurrent(InAppPurchaseBridge.Purchase purchase) => payload is not null && purchase.developerPayload == payload;
+
+    /// <summary>Tells the screen how the player's purchase ended.</summary>
+    private static void Complete(bool isSuccess)
+    {
+        if (callback is { } done)
+        {
+            Reset();
+            Loading.StopLoading();
+            done(isSuccess);
+        }
+    }
+}

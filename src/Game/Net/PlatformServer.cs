@@ -1,0 +1,35 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>Calls of the services that the game's server plays where a phone has real ones.</summary>
+internal static class PlatformServer
+{
+    /// <summary>Sends a GET, or a POST when there is a body. The failure is a text for the player.</summary>
+    public static void Send(string path, JSONObject? body, ApiRequest.OnResponse done, Action<string> failed)
+    {
+        var url = Define.PLATFORM_SRV_URL + path;
+        if (body == null)
+        {
+            HttpRequest.Get(url, ApiRequest.GetBaseHeader(), OnReply);
+        }
+        else
+        {
+            HttpRequest.Post(url, body!.ToString(), ApiRequest.GetBaseHeader(), OnReply);
+        }
+
+        void OnReply(string response, string? error)
+        {
+            // Only a refusal has a message.
+            var reply = error is null ? ApiRequest.ParseReply(response) : null;
+            if (reply is not null && reply["message"] == null)
+            {
+                done(reply);
+            }
+            else
+            {
+                failed(reply?["message"].Value ?? "サーバーに接続できません");
+            }
+        }
+    }
+}

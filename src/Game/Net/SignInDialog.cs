@@ -1,0 +1,20 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>Asks for a name and a password.</summary>
+public sealed class SignInDialog : AlertDialog
+{
+    private readonly EditText _name;
+    private readonly EditText _password;
+
+    public SignInDialog() : base("default/default_home_common/SignInDialog")
+    {
+        _name = Need<EditText>("EdtName");
+        _password = Need<EditText>("EdtPassword");
+    }
+
+    public string Name => _name.GetText();
+
+    public string Password => _password.GetText();
+}

@@ -1,0 +1,46 @@
+using Quorvel.Engine.Platform;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Net;
+
+/// <summary>A store at the game's server. It asks as a real one does, but takes no money.</summary>
+public sealed class StandInStore : IStoreBilling
+{
+    // The game's server checks the signatures itself.
+    public void ListOrders(string publicKey, Action<IReadOnlyList<StoreOrder>> done, StoreFailed failed) => PlatformServer.Send(
+        "store/purchases", null, reply => done([.. reply.Childs.Select(Read)]), Unavailable(failed));
+
+    public void Buy(string product, string payload, Action<StoreOrder> done, StoreFailed failed)
+    {
+        var row = Enumerable.Range(0, PurchaseData.Count()).Select(PurchaseData.GetAt).First(row => row.productId == product);
+        var dialog = DialogController.CreateDialog<ConfirmDialog>();
+        dialog.SetTitle("ストア");
+        dialog.SetMessage($"{row.name}\n¥{row.price:#,0}\n\n購入しますか？\n（実際の料金はかかりません）");
+        dialog.SetPositiveButton("購入", () => PlatformServer.Send(
+            "store/buy",
+            new JSONClass { ["product_id"] = product, ["payload"] = payload },
+            reply => done(Read(reply)),
+            Unavailable(failed)));
+        dialog.SetNegativeButton(null, Cancel);
+        dialog.SetOnCancelListener(Cancel);
+        // The loading overlay lies over other dialogs.
+        dialog.SetLayer(IDialog.LAYER_ERROR);
+        dialog.Show();
+
+        void Cancel() => failed(InAppPurchaseBridge.ERROR_USER_CANCELED, "");
+    }
+
+    public void Consume(StoreOrder order, Action done, StoreFailed failed) => PlatformServer.Send(
+        "store/consume", new JSONClass { ["order_id"] = order.Id }, _ => done(), Unavailable(failed));
+
+    private static StoreOrder Read(JSONObject reply)
+    {
+        var data = reply["data"].Value;
+        var order = JSONObject.Parse(data)!;
+        return new(order["order_id"].Value, order["product_id"].Value, order["payload"].Value, data, reply["signature"].Value);
+    }
+
+    private static Action<string> Unavailable(StoreFailed failed) =>
+        message => failed(InAppPurchaseBridge.ERROR_BILLING_UNAVAILABLE, message);
+}

@@ -1,0 +1,95 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Tests.Profile;
+
+namespace Quorvel.Game.Tests.Net;
+
+public sealed class PurchaseTests : IDisposable
+{
+    private const string Product = "quorvel.crystal.100";
+
+    private readonly PlayerHost _host = new();
+    private readonly List<bool> _results = [];
+    private readonly int _before = UserData.GetCrystal();
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData("store/buy")]
+    [InlineData("purchase_receipt")]
+    [InlineData("store/consume")]
+    public void Crystals_are_booked_once_wherever_the_game_ends(string lastRequest)
+    {
+        IAP.Startup();
+        Buy();
+        _host.AdvanceUntilAsked(lastRequest);
+
+        _host.Restart();
+        IAP.Startup();
+        _host.Advance(0.5f);
+        Assert.Equal((_before + 100, true), (LoadCrystals(), UserData.IsPurchased(1)));
+        Assert.Single(_host.RequestsDuring(() =>
+        {
+            IAP.Startup();
+            _host.Advance(0.5f);
+        }));
+    }
+
+    [Fact]
+    public void The_screen_hears_of_its_own_purchase_only()
+    {
+        IAP.Startup();
+        Buy();
+        _host.AdvanceUntilAsked("store/buy");
+        _host.Restart();
+
+        // The old purchase is finished while the player makes a new one.
+        IAP.Startup();
+        IAP.Purchase(1, Product, 0, _results.Add);
+        _host.Advance(0.5f);
+        Assert.Equal(_before + 100, LoadCrystals());
+        Assert.Empty(_results);
+
+        _host.Click("購入");
+        _host.Advance(0.5f);
+        Assert.Equal([true], _results);
+        Assert.Equal(_before + 200, LoadCrystals());
+    }
+
+    [Fact]
+    public void Purchases_can_be_called_off_and_refused()
+    {
+        IAP.Startup();
+        IAP.Purchase(1, Product, 0, _results.Add);
+        _host.Advance(0.5f);
+        _host.Click("キャンセル");
+        _host.Advance(0.5f);
+        Assert.Equal([false], _results);
+
+        // A purchase above the limit of the player's age.
+        IAP.Purchase(4, "quorvel.crystal.5000", ApiRequest.CREDIT_LIMIT_5000, _results.Add);
+        _host.Advance(0.5f);
+        _host.Click("購入");
+        _host.Advance(0.5f);
+        IAP.Purchase(2, "quorvel.crystal.550", ApiRequest.CREDIT_LIMIT_5000, _results.Add);
+        _host.Advance(0.5f);
+        Assert.Equal([false, true, false], _results);
+        Assert.True(_host.Sees("エラー"));
+        Assert.False(Loading.IsShow());
+    }
+
+    private void Buy()
+    {
+        IAP.Purchase(1, Product, 0, _results.Add);
+        _host.Advance(0.5f);
+        _host.Click("購入");
+    }
+
+    private int LoadCrystals()
+    {
+        UserData.ClearCache();
+        _host.Await(UserData.Load);
+        return UserData.GetCrystal();
+    }
+}

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Animation;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
@@ -31,6 +32,7 @@ public abstract class Control : Behaviour, IPointerDownHandler, IPointerUpHandle
 
     private bool _interactable = true;
     private ControlLook _look = ControlLook.Tint;
+    [NotCopied] private readonly List<Transform> _lowered = [];
     [NotCopied] private bool _isPressed;
     [NotCopied] private State _shown;
     [NotCopied] private Routine? _fade;
@@ -70,6 +72,9 @@ public abstract class Control : Behaviour, IPointerDownHandler, IPointerUpHandle
 
     /// <summary>Sprite while pressed.</summary>
     public Sprite? PressedSprite { get; set; }
+
+    /// <summary>How far what lies on the control sinks with it while it is pressed, in canvas units.</summary>
+    public float PressedShift { get; set; }
 
     /// <summary>Sprite while off.</summary>
     public Sprite? DisabledSprite { get; set; }
@@ -141,6 +146,7 @@ public abstract class Control : Behaviour, IPointerDownHandler, IPointerUpHandle
 
         var before = _shown;
         _shown = state;
+        Lower(state == State.Pressed);
         switch (_look)
         {
             case ControlLook.Tint when ShownTarget is { } target:
@@ -158,6 +164,24 @@ public abstract class Control : Behaviour, IPointerDownHandler, IPointerUpHandle
             case ControlLook.Animation:
                 Get<AnimationPlayer>()?.Play(state.ToString());
                 break;
+        }
+    }
+
+    private void Lower(bool down)
+    {
+        foreach (var child in _lowered)
+        {
+            child.LocalPosition += new Vector3(0, PressedShift, 0);
+        }
+
+        _lowered.Clear();
+        if (down && PressedShift != 0)
+        {
+            _lowered.AddRange(Transform.Children);
+            foreach (var child in _lowered)
+            {
+                child.LocalPosition -= new Vector3(0, PressedShift, 0);
+            }
         }
     }
 

@@ -187,7 +187,7 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
         (display.Tags, display.Wrap) = (false, false);
         var (composed, caret) = (_editing.Composition, _editing.Caret);
         var shown = Secret ? new string(Bullet, _text.Length + composed.Length) : IsFocused ? _text.Insert(caret, composed) : _text;
-        var (first, count) = display.FindPart(shown, _firstShown, IsFocused ? caret + _editing.CompositionCaret : 0);
+        var (first, count) = display.FindPart(shown, _firstShown, IsFocused ? caret + composed.Length : 0);
         _firstShown = first;
         display.Text = shown.Substring(first, count);
         ShowMarks(display);

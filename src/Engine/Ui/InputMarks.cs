@@ -13,7 +13,7 @@ internal sealed class InputMarks : Graphic, IDragHandler
     private const double BlinkSeconds = 0.5;
 
     // Parts of the letters' size.
-    private const float CaretWidth = 0.06f;
+    private const float CaretWidth = 0.08f;
     private const float CaretHeight = 1.1f;
     private const float LineDepth = 0.52f;
 

@@ -8,7 +8,8 @@ public sealed record PackageSources(string Name, SortedDictionary<string, FileIn
 /// <summary>Deals out the files of the content folder to packages.</summary>
 public static class ContentSources
 {
-    private const string Aliases = "art/names.json";
+    /// <summary>The file with further names for pictures.</summary>
+    public const string Aliases = "art/names.json";
 
     private static readonly HashSet<string> Endings = [".xml", ".svg", ".ogg", ".otf", ".ttf", ".txt"];
 

@@ -3,7 +3,9 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
+using NVorbis;
 using Quorvel.Engine.Assets;
+using SkiaSharp;
 
 namespace Quorvel.Tools.Pack;
 
@@ -41,12 +43,10 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
         foreach (var (path, file) in sources.Files.Where(file => file.Value.Extension != ".svg" && IsNew(file.Key)))
         {
             var content = File.ReadAllBytes(file.FullName);
-            if (file.Extension == ".xml")
+            if (Check(path, content))
             {
-                ReadMarkup(path, content);
+                _writer.Add(path, content);
             }
-
-            _writer.Add(path, content);
         }
 
         AddPictures();
@@ -83,27 +83,54 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
         return false;
     }
 
-    private void ReadMarkup(string path, byte[] content)
+    private bool Check(string path, byte[] content)
     {
         try
         {
-            var root = XDocument.Load(new MemoryStream(content)).Root!;
-            foreach (var value in root.DescendantsAndSelf().Attributes().SelectMany(attribute => attribute.Value.Split(',')))
+            switch (Path.GetExtension(path))
             {
-                if (value.Contains('/'))
-                {
-                    _references.Add(value.Trim());
-                }
+                case ".xml":
+                    ReadMarkup(path, content);
+                    break;
+                case ".ogg":
+                    new VorbisReader(new MemoryStream(content)).Dispose();
+                    break;
+                case ".otf" or ".ttf":
+                    using (var font = SKTypeface.FromStream(new MemoryStream(content)) ?? throw new InvalidDataException("It is no font"))
+                    {
+                    }
+
+                    break;
             }
 
-            if (root.Attribute("link")?.Value == "yes")
-            {
-                _linkScenes.Add(Path.ChangeExtension(path, null));
-            }
+            return true;
         }
         catch (XmlException fault)
         {
             _faults.Add($"{path}:{fault.LineNumber}: {fault.Message}");
+        }
+        catch (Exception fault) when (fault is InvalidDataException or ArgumentException)
+        {
+            _faults.Add($"{path}:1: {fault.Message}");
+        }
+
+        return false;
+    }
+
+    private void ReadMarkup(string path, byte[] content)
+    {
+        var root = XDocument.Load(new MemoryStream(content)).Root!;
+        foreach (var value in root.DescendantsAndSelf().Attributes().SelectMany(attribute => attribute.Value.Split(',')))
+        {
+            if (value.Contains('/'))
+            {
+                _references.Add(value.Trim());
+            }
+        }
+
+        if (root.Attribute("link")?.Value == "yes")
+        {
+            _linkScenes.Add(Path.ChangeExtension(path, null));
         }
     }
 

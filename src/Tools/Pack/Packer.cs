@@ -37,7 +37,8 @@ public sealed class Packer(string content, string output, string work)
         var state = Path.Combine(work, "state.json");
         var known = File.Exists(state) ? JsonSerializer.Deserialize<Dictionary<string, PackedPackage>>(File.ReadAllBytes(state))! : [];
         var built = 0;
-        Parallel.ForEach(ContentSources.Find(content), sources =>
+        var all = ContentSources.Find(content);
+        Parallel.ForEach(all, sources =>
         {
             if (known.GetValueOrDefault(sources.Name) is { } last && File.Exists(FileOf(sources.Name))
                 && last.Fingerprint == PackageBuilder.Fingerprint(sources))
@@ -51,6 +52,7 @@ public sealed class Packer(string content, string output, string work)
             }
         });
 
+        CheckAliases(all);
         WriteManifest();
         WriteAssetList();
         DeleteOthers();
@@ -97,6 +99,15 @@ public sealed class Packer(string content, string output, string work)
         foreach (var fault in builder.Faults)
         {
             _faults.Add(fault);
+        }
+    }
+
+    private void CheckAliases(IReadOnlyList<PackageSources> all)
+    {
+        var drawn = _packages.Values.SelectMany(package => package.Assets).ToHashSet();
+        foreach (var (name, picture) in all.SelectMany(sources => sources.Aliases).Where(alias => !drawn.Contains(alias.Value.ToLowerInvariant())))
+        {
+            _faults.Add($"{ContentSources.Aliases}:1: {name} shows {picture}, which is not there");
         }
     }
 

@@ -84,6 +84,9 @@ public sealed class PackerTests : IDisposable
     [InlineData("art/ui/bad.svg", "<svg width='3'/>", "art/ui/bad.svg:1: height is missing")]
     [InlineData("art/ui/bad.svg", "no drawing", "art/ui/bad.svg:1: ")]
     [InlineData("art/ui/bad.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='3' height='3'><rect", "art/ui/bad.svg:1: ")]
+    [InlineData("art/names.json", """{"home/x": "art/lost"}""", "art/names.json:1: home/x shows art/lost, which is not there")]
+    [InlineData("sound/bad.ogg", "no sound", "sound/bad.ogg:1: ")]
+    [InlineData("fonts/bad.otf", "no font", "fonts/bad.otf:1: It is no font")]
     [InlineData("home/Bad.xml", "<Group>\n<Image", "home/Bad.xml:2: ")]
     public void What_is_broken_is_told_each_time_and_the_rest_is_packed(string file, string text, string fault)
     {

@@ -5,7 +5,11 @@ public abstract class AdapterView<T, TManager> : RecyclerView where TManager : R
 {
     private List<T> list = [];
 
-    protected AdapterView(SceneObject obj) : base(obj) => SetLayoutManager(layoutManager);
+    protected AdapterView(SceneObject obj) : base(obj)
+    {
+        SetScrollOrientation(VERTICAL);
+        SetLayoutManager(layoutManager);
+    }
 
     protected AdapterView(string path) : this(Inflate(path))
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
 
 namespace Quorvel.Game.Framework;
 
@@ -25,6 +26,12 @@ public partial class ScrollView : ViewGroup
         scroll = ScrollComponent.On(obj);
         scroll.SetView(this);
         viewport = FindView("Viewport");
+        scroll.Viewport ??= viewport?.GetTransform();
+        if (obj.Get<Graphic>() is null)
+        {
+            // Between the items, too, a finger can take hold of the content.
+            obj.Add<CanvasCollier>();
+        }
     }
 
     public ScrollView(string path) : this(Inflate(path))

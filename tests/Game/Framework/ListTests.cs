@@ -114,7 +114,11 @@ public sealed class ListTests : IDisposable
     private SceneObject Window(float height)
     {
         var window = _stage.Add("List", 1000, height);
-        window.Add<ImageGraphic>();
+        window.Add<ScrollRect>();
+        var viewport = new SceneObject("Viewport", rect: true);
+        viewport.Add<RectClip>();
+        viewport.Transform.SetParent(window.Transform, false);
+        viewport.UseRect().Stretch();
         return window;
     }
 

@@ -78,9 +78,10 @@ public static class PointerDispatcher
 
     internal static PointerHit? HitTop(Vector2 position)
     {
-        TopHits.Clear();
         HitAll(position, TopHits);
-        return TopHits.Count > 0 ? TopHits[0] : null;
+        PointerHit? top = TopHits.Count > 0 ? TopHits[0] : null;
+        TopHits.Clear();
+        return top;
     }
 
     internal static void Dispatch()
@@ -134,6 +135,7 @@ public static class PointerDispatcher
                 (WheelEvent.Position, WheelEvent.Scroll) = (input.Position, input.Amount);
                 PointerTargets.Send<IScrollHandler>(PointerTargets.Find<IScrollHandler>(WheelEvent.Over), WheelEvent,
                     static (handler, e) => handler.OnScroll(e));
+                WheelEvent.Forget();
                 break;
         }
     }

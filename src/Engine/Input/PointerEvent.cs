@@ -61,4 +61,11 @@ public sealed class PointerEvent
 
     /// <summary>Wheel movement, for scroll events.</summary>
     public Vector2 Scroll { get; internal set; }
+
+    /// <summary>Lets go of every object, or the event would keep a closed screen in memory until the next one.</summary>
+    internal void Forget()
+    {
+        (_over, _overKnown) = (null, false);
+        (Pressed, Dragged, PressCamera) = (null, null, null);
+    }
 }

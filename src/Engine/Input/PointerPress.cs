@@ -82,7 +82,7 @@ internal sealed class PointerPress(int pointer)
             PointerTargets.Send<IPointerClickHandler>(clickable, _event, static (handler, e) => handler.OnPointerClick(e));
         }
 
-        _event.Dragged = null;
+        _event.Forget();
     }
 
     /// <summary>Ends the press without a click or a drop.</summary>
@@ -97,7 +97,7 @@ internal sealed class PointerPress(int pointer)
                 EndDrag();
             }
 
-            _event.Dragged = null;
+            _event.Forget();
         }
     }
 

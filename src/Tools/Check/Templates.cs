@@ -16,7 +16,7 @@ public static class Templates
         packer.Run();
         // What cannot be packed is told once.
         var faults = packer.Faults.Select(Finding.Parse).ToList();
-        var names = ContentSources.Find(content).SelectMany(package => package.Files.Keys)
+        var names = ContentSources.Find(content).SelectMany(package => package.Assets.Keys)
             .ToDictionary(path => path.ToLowerInvariant(), StringComparer.Ordinal);
         return faults.Concat(Build(output).Distinct().Select(Finding.Parse)
             .Select(finding => finding with { File = names.GetValueOrDefault(finding.File, finding.File) })

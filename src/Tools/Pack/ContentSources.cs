@@ -2,8 +2,11 @@ using System.Text.Json;
 
 namespace Quorvel.Tools.Pack;
 
-/// <summary>What goes into one package: files by their path below the content folder, and further names for pictures.</summary>
-public sealed record PackageSources(string Name, SortedDictionary<string, FileInfo> Files, SortedDictionary<string, string> Aliases);
+/// <summary>Something to pack: a text that changes with it, and how to get it. Most are files; some pictures are composed.</summary>
+public sealed record ContentSource(string Stamp, Func<byte[]> Read);
+
+/// <summary>What goes into one package by its path below the content folder, and further names for pictures.</summary>
+public sealed record PackageSources(string Name, SortedDictionary<string, ContentSource> Assets, SortedDictionary<string, string> Aliases);
 
 /// <summary>Deals out the files of the content folder to packages.</summary>
 public static class ContentSources
@@ -24,7 +27,7 @@ public static class ContentSources
             var path = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/');
             if (Endings.Contains(file.Extension) && !Outside.Any(path.StartsWith))
             {
-                Package(path).Files.Add(path, file);
+                Package(path).Assets.Add(path, new($"{file.Length} {file.LastWriteTimeUtc.Ticks}", () => File.ReadAllBytes(file.FullName)));
             }
         }
 

@@ -25,9 +25,9 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
     public static string Fingerprint(PackageSources sources)
     {
         var text = new StringBuilder().Append(typeof(PackageBuilder).Assembly.ManifestModule.ModuleVersionId);
-        foreach (var (path, file) in sources.Files)
+        foreach (var (path, asset) in sources.Assets)
         {
-            text.Append('\n').Append($"{path} {file.Length} {file.LastWriteTimeUtc.Ticks}");
+            text.Append('\n').Append($"{path} {asset.Stamp}");
         }
 
         foreach (var (name, picture) in sources.Aliases)
@@ -40,9 +40,9 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
 
     public (PackedPackage Package, byte[] File) Build()
     {
-        foreach (var (path, file) in sources.Files.Where(file => file.Value.Extension != ".svg" && IsNew(file.Key)))
+        foreach (var (path, asset) in sources.Assets.Where(asset => !IsDrawing(asset.Key) && IsNew(asset.Key)))
         {
-            var content = File.ReadAllBytes(file.FullName);
+            var content = asset.Read();
             if (Check(path, content))
             {
                 _writer.Add(path, content);
@@ -61,12 +61,14 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
             Fingerprint(sources),
             Convert.ToHexStringLower(MD5.HashData(packed)),
             packed.Length,
-            [.. sources.Files.Keys.Concat(sources.Aliases.Keys).Select(Plain)],
+            [.. sources.Assets.Keys.Concat(sources.Aliases.Keys).Select(Plain)],
             [.. _references.Select(Plain)],
-            sources.Files.Values.Any(file => file.Extension == ".xml"),
+            sources.Assets.Keys.Any(path => Path.GetExtension(path) == ".xml"),
             [.. _linkScenes]);
         return (package, packed);
     }
+
+    private static bool IsDrawing(string path) => Path.GetExtension(path) == ".svg";
 
     /// <summary>A path as packages and references compare it.</summary>
     private static string Plain(string path) => Path.ChangeExtension(path, null).ToLowerInvariant();
@@ -137,15 +139,15 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
     private void AddPictures()
     {
         var drawings = new ConcurrentBag<Drawing>();
-        Parallel.ForEach(sources.Files.Where(file => file.Value.Extension == ".svg" && IsNew(file.Key)).ToList(), file =>
+        Parallel.ForEach(sources.Assets.Where(asset => IsDrawing(asset.Key) && IsNew(asset.Key)).ToList(), asset =>
         {
             try
             {
-                drawings.Add(new(file.Key, File.ReadAllText(file.Value.FullName)));
+                drawings.Add(new(asset.Key, Encoding.UTF8.GetString(asset.Value.Read())));
             }
             catch (FormatException fault)
             {
-                _faults.Add($"{file.Key}:1: {fault.Message}");
+                _faults.Add($"{asset.Key}:1: {fault.Message}");
             }
         });
 

@@ -23,10 +23,10 @@ internal static class Measure
     }
 
     /// <summary>Seconds that one run of each takes, in turns, so that a busy machine slows both alike: the median.</summary>
-    public static (double One, double Other) Rivals(Action one, Action other)
+    public static (double One, double Other) Rivals(Action one, Action other, int rounds = 200)
     {
         var (ones, others) = (new List<double>(), new List<double>());
-        for (var round = 0; round < 200; round++)
+        for (var round = 0; round < rounds; round++)
         {
             ones.Add(Time(one));
             others.Add(Time(other));

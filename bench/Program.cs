@@ -1,5 +1,11 @@
 using Quorvel.Bench;
 
+if (args is ["first-frame", var program])
+{
+    FirstFrame.Show(program);
+    return;
+}
+
 OrderedDictionary<string, Action> benchmarks = new()
 {
     ["json"] = JsonModel.Run,
@@ -9,6 +15,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["list-scrolling"] = ListScrolling.Run,
     ["asset-sync"] = AssetSync.Run,
     ["canvas"] = CanvasDrawing.Run,
+    ["start"] = FirstFrame.Run,
 };
 
 foreach (var (name, run) in benchmarks)

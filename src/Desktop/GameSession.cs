@@ -47,15 +47,22 @@ internal sealed class GameSession : IDisposable
     {
         while (!App.IsQuitting)
         {
-            var seconds = _pacer.Next(App.TargetFrameRate);
-            var surface = FitScreen();
-            _input.Read();
-            FrameLoop.Step(seconds);
-            _input.FollowCaret();
-            if (_window.IsVisible)
-            {
-                Draw(surface);
-            }
+            RunFrame();
+        }
+    }
+
+    /// <summary>One frame, from input to picture.</summary>
+    public void RunFrame()
+    {
+        // As long as there is nothing to see there is no reason to wait.
+        var seconds = _pacer.Next(Scenes.Active is null ? 0 : App.TargetFrameRate);
+        var surface = FitScreen();
+        _input.Read();
+        FrameLoop.Step(seconds);
+        _input.FollowCaret();
+        if (_window.IsVisible)
+        {
+            Draw(surface);
         }
     }
 

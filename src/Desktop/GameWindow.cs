@@ -110,8 +110,12 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Names the only driver that can work where that is known, which spares the others' complaints.</summary>
     private static string? DesktopDriver()
     {
-        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is not null
-            || Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is not null)
+        if (Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is { } chosen)
+        {
+            return chosen;
+        }
+
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is not null)
         {
             return null;
         }

@@ -1,0 +1,53 @@
+using Quorvel.Desktop;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
+using SkiaSharp;
+
+namespace Quorvel.DesktopTests;
+
+public sealed class GameSessionTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("quorvel-session-").FullName;
+
+    public GameSessionTests() => Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", "offscreen");
+
+    public void Dispose()
+    {
+        Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", null);
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_game_opens_draws_and_closes_twice_in_one_process()
+    {
+        foreach (var colour in new[] { "FF0000", "00FF00" })
+        {
+            Scenes.Register("Plain", () =>
+            {
+                var canvas = new SceneObject("Canvas", rect: true);
+                canvas.Add<UiCanvas>();
+                canvas.Add<ImageGraphic>().Colour = Colour.Parse(colour);
+                return [canvas];
+            });
+            var shot = Path.Combine(_folder, "shot.png");
+            var options = DesktopOptions.Parse(
+                ["--data", _folder, "--server", "http://127.0.0.1:9", "--scene", "Plain", "--shot", shot, "--frames", "3"]);
+            using (var session = new GameSession(options))
+            {
+                session.Run();
+            }
+
+            using var picture = SKBitmap.Decode(shot);
+            Assert.Equal(SKColor.Parse(colour), picture.GetPixel(picture.Width / 2, picture.Height / 2));
+        }
+    }
+
+    [Theory]
+    [InlineData("--frames")]
+    [InlineData("--frames", "many")]
+    [InlineData("--server", "localhost")]
+    [InlineData("--fast")]
+    public void Wrong_options_are_explained(params string[] arguments) =>
+        Assert.Contains(arguments[^1], Assert.Throws<DesktopFault>(() => DesktopOptions.Parse(arguments)).Message);
+}

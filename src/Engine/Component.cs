@@ -39,6 +39,11 @@ public abstract class Component
     {
     }
 
+    /// <summary>Runs on a copy that has taken over its source's fields.</summary>
+    internal virtual void NoteCopied()
+    {
+    }
+
     internal virtual void Release()
     {
         if (IsDestroyed)

@@ -21,6 +21,8 @@ internal static class ComponentCopier
         {
             field.SetValue(target, Translate(field.GetValue(source), pairs));
         }
+
+        target.NoteCopied();
     }
 
     private static object? Translate(object? value, Dictionary<object, object> pairs)

@@ -22,6 +22,7 @@ public static class FrameLoop
         Routines.Step();
         Tweens.Step();
         AnimationPlayers.Step();
+        RigidBodies.Step();
         ParticleSystems.Step();
         SoundSources.Step();
         ComponentSchedule.LateFrame();

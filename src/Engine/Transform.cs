@@ -322,6 +322,7 @@ public class Transform : Component
     internal void AddBuilt(Transform child)
     {
         child.Parent = this;
+        child._worldStale = true;
         _children.Add(child);
     }
 

@@ -115,6 +115,8 @@ public sealed unsafe class Renderer : IDisposable
             viewport = surface.Screen.Part(pass.Viewport);
         }
 
+        // Upside down, triangles also run the other way.
+        _gl.FrontFace(pass.Target is null ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
         _gl.Viewport(viewport.X, viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
         Scissor(viewport);
         Clear(pass.Clear, pass.Background);
@@ -138,7 +140,7 @@ public sealed unsafe class Renderer : IDisposable
 
     private void Draw(in DrawCommand command, in Matrix4x4 viewProjection, int firstVertex)
     {
-        var program = Program(_clip.Count, command.Grey > 0, command.DepthTest);
+        var program = Program(_clip.Count, command.Grey > 0, command.IsSolid);
         program.Use(_pass, viewProjection);
         if (command.Grey > 0)
         {
@@ -157,11 +159,13 @@ public sealed unsafe class Renderer : IDisposable
         _textures.Bind(command.Texture, 0);
         SetBlend(command.Blend);
         Switch(EnableCap.DepthTest, command.DepthTest);
+        Switch(EnableCap.CullFace, command.OneSided);
+        _gl.DepthMask(command.IsSolid);
         _gl.DrawArrays(PrimitiveType.Triangles, firstVertex + command.First, (uint)command.Count);
     }
 
-    private ShaderProgram Program(int clips, bool grey, bool depthTest) =>
-        _programs[(clips * 4) + (grey ? 2 : 0) + (depthTest ? 1 : 0)] ??= new(_gl, clips, grey, depthTest);
+    private ShaderProgram Program(int clips, bool grey, bool isSolid) =>
+        _programs[(clips * 4) + (grey ? 2 : 0) + (isSolid ? 1 : 0)] ??= new(_gl, clips, grey, isSolid);
 
     private void SetBlend(Blend blend)
     {
@@ -197,6 +201,7 @@ public sealed unsafe class Renderer : IDisposable
             _gl.ClearColor(colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A);
         }
 
+        _gl.DepthMask(true);
         _gl.Clear(mask);
     }
 

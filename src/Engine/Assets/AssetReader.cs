@@ -52,6 +52,11 @@ internal static class AssetReader
             return new MarkupStates(AssetPackages.Scope, null).Read(name, root);
         }
 
+        if (root.Name.LocalName == "Material")
+        {
+            return MarkupMaterial.Read(name, root, AssetPackages.Scope);
+        }
+
         // A template lends its states to others.
         return type == typeof(AnimationController)
             ? (AssetPackages.Find(typeof(Template), name) as Template)?.States

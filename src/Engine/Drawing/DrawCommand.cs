@@ -18,14 +18,20 @@ public struct DrawCommand
     /// <summary>0 keeps the colours, 1 draws in grey.</summary>
     public float Grey;
 
-    /// <summary>Compares and writes depth.</summary>
+    /// <summary>Hidden behind nearer solids.</summary>
     public bool DepthTest;
+
+    /// <summary>Hides what is drawn later and lies farther away; needs <see cref="DepthTest"/>.</summary>
+    public bool IsSolid;
+
+    /// <summary>Shows only triangles whose corners run clockwise as seen.</summary>
+    public bool OneSided;
 
     /// <summary>Where it shows; null for everywhere.</summary>
     public ClipRegion? Clip;
 
     /// <summary>True when both can be drawn in one go.</summary>
     public readonly bool LooksLike(in DrawCommand other) =>
-        Texture == other.Texture && Blend == other.Blend && Grey == other.Grey && DepthTest == other.DepthTest
-        && Clip == other.Clip;
+        Texture == other.Texture && Blend == other.Blend && Grey == other.Grey && Clip == other.Clip
+        && DepthTest == other.DepthTest && IsSolid == other.IsSolid && OneSided == other.OneSided;
 }

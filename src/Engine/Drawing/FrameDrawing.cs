@@ -1,4 +1,5 @@
 using Quorvel.Engine.Ui;
+using Quorvel.Engine.World;
 
 namespace Quorvel.Engine.Drawing;
 
@@ -6,6 +7,7 @@ namespace Quorvel.Engine.Drawing;
 public static class FrameDrawing
 {
     private static readonly List<DrawPass> AllPasses = [];
+    private static readonly List<DrawPass> Once = [];
 
     /// <summary>The passes of the last frame.</summary>
     public static IReadOnlyList<DrawPass> Passes => AllPasses;
@@ -14,8 +16,19 @@ public static class FrameDrawing
     internal static void Collect()
     {
         AllPasses.Clear();
+        AllPasses.AddRange(Once);
+        Once.Clear();
+        WorldCameras.Collect(AllPasses, overCanvases: false);
         UiCanvases.CollectOverlays(AllPasses);
+        WorldCameras.Collect(AllPasses, overCanvases: true);
     }
 
-    internal static void Reset() => AllPasses.Clear();
+    /// <summary>Adds a pass that is drawn before everything else of the next frame, and never again.</summary>
+    internal static void AddOnce(DrawPass pass) => Once.Add(pass);
+
+    internal static void Reset()
+    {
+        AllPasses.Clear();
+        Once.Clear();
+    }
 }

@@ -50,15 +50,30 @@ public sealed class Material(string name) : IAsset
         set => Set(ref field, value);
     }
 
-    /// <summary>Hidden behind nearer surfaces, and hides farther ones.</summary>
+    /// <summary>Hidden behind nearer solids. A mesh with it is a solid itself.</summary>
     public bool DepthTest
     {
         get;
         set => Set(ref field, value);
     }
 
+    /// <summary>Shows only from the front.</summary>
+    public bool OneSided
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>A copy with the same settings.</summary>
-    public Material Copy() => new(Name) { Texture = Texture, Tint = Tint, Blend = Blend, Grey = Grey, DepthTest = DepthTest };
+    public Material Copy() => new(Name)
+    {
+        Texture = Texture,
+        Tint = Tint,
+        Blend = Blend,
+        Grey = Grey,
+        DepthTest = DepthTest,
+        OneSided = OneSided,
+    };
 
     private static void Set<T>(ref T field, T value)
     {

@@ -17,7 +17,10 @@ public sealed class Mesh(string name) : IAsset
     /// <summary>Corner colours; empty for white.</summary>
     public Colour32[] Colours { get; set; } = [];
 
-    /// <summary>Three indices a triangle.</summary>
+    /// <summary>The surface's direction at each corner, for light; empty for a mesh that is evenly lit.</summary>
+    public Vector3[] Normals { get; set; } = [];
+
+    /// <summary>Three indices a triangle, clockwise as seen from the front.</summary>
     public int[] Triangles { get; set; } = [];
 
     /// <summary>The smallest box around all corners: its lower and upper corner.</summary>

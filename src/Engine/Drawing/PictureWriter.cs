@@ -148,6 +148,7 @@ public sealed class PictureWriter : IDisposable
                 colours[count + corner] = ToSkia(vertex.Colour);
             }
 
+            inView &= !command.OneSided || IsClockwise(points[count], points[count + 1], points[count + 2]);
             count += inView ? 3 : 0;
         }
 
@@ -193,6 +194,9 @@ public sealed class PictureWriter : IDisposable
         pixel = new((projected.X / projected.W) + middle.X, (projected.Y / projected.W) + middle.Y);
         return projected.W > 0;
     }
+
+    private static bool IsClockwise(SKPoint a, SKPoint b, SKPoint c) =>
+        ((b.X - a.X) * (c.Y - a.Y)) - ((c.X - a.X) * (b.Y - a.Y)) > 0;
 
     private static SKColor ToSkia(Colour32 colour) => new(colour.R, colour.G, colour.B, colour.A);
 

@@ -36,6 +36,10 @@ public sealed class Sprite(string name, Texture texture, Rectangle part) : IAsse
     /// <summary>The point that sits on the object's origin, in parts of the size from the lower left.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
 
-    /// <summary>The outline in parts of the size from the lower left, as triangles; null for the full rectangle.</summary>
-    public Vector2[]? Outline { get; init; }
+    /// <summary>The rectangle around the pivot that everything drawn takes in the world, in units.</summary>
+    public Rectangle Place =>
+        new((-Pivot * Size - new Vector2(Bleed.X, Bleed.W)) / PixelsPerUnit, FullSize / PixelsPerUnit);
+
+    /// <summary>The shape of what can be seen, flat in the world around the pivot, for touches.</summary>
+    public Mesh Outline => field ??= SpriteOutline.Trace(this);
 }

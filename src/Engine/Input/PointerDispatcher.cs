@@ -1,16 +1,27 @@
 using System.Numerics;
 using Quorvel.Engine.Ui;
+using Quorvel.Engine.World;
 
 namespace Quorvel.Engine.Input;
 
 /// <summary>What lies under a point of the screen.</summary>
-public readonly record struct PointerHit(SceneObject Object, World.WorldCamera? Camera, Vector3 WorldPoint);
+public readonly record struct PointerHit(SceneObject Object, WorldCamera? Camera, Vector3 WorldPoint)
+{
+    /// <summary>When the camera draws the object.</summary>
+    internal DrawOrder Order { get; init; }
+
+    /// <summary>True when the object lies nearer to the player than another one.</summary>
+    internal bool Covers(in PointerHit other)
+    {
+        var order = WorldCameras.Compare(Camera, other.Camera);
+        return order > 0 || (order == 0 && Order.CompareTo(other.Order) > 0);
+    }
+}
 
 /// <summary>Turns raw pointer input into events for the objects under the pointer, topmost first.</summary>
 public static class PointerDispatcher
 {
-    // Where one camera shows several kinds, the first ones lie on top.
-    private static readonly IHitSource[] Sources = [new CanvasHits()];
+    private static readonly IHitSource[] Sources = [new CanvasHits(), new ColliderHits()];
     private static readonly List<RawInput> Waiting = [];
     private static readonly List<PointerPress> Presses = [];
     private static readonly List<PointerHit> TopHits = [];
@@ -62,12 +73,12 @@ public static class PointerDispatcher
             source.HitAll(position, hits);
         }
 
-        // Overlays lie over all cameras, later cameras over earlier ones; what one camera shows keeps its order.
+        // What is drawn later lies on top; within a canvas everything keeps its order.
         for (var i = first + 1; i < hits.Count; i++)
         {
             var hit = hits[i];
             var place = i;
-            for (; place > first && OrderOf(hits[place - 1]) < OrderOf(hit); place--)
+            for (; place > first && hit.Covers(hits[place - 1]); place--)
             {
                 hits[place] = hits[place - 1];
             }
@@ -114,8 +125,6 @@ public static class PointerDispatcher
         TopHits.Clear();
         EventSystem.Reset();
     }
-
-    private static float OrderOf(in PointerHit hit) => hit.Camera?.Order ?? float.PositiveInfinity;
 
     private static void Handle(in RawInput input)
     {

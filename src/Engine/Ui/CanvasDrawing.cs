@@ -141,6 +141,10 @@ internal sealed class CanvasDrawing(UiCanvas canvas)
         if (place != item.Place)
         {
             graphic.Mesh.NoteRect(rect);
+        }
+
+        if (place != item.Place || item.IsInWorld)
+        {
             graphic.NoteScale(canvas, toWorld);
         }
 
@@ -151,7 +155,7 @@ internal sealed class CanvasDrawing(UiCanvas canvas)
         }
 
         var tint = TintOf(item);
-        var look = LookOf(graphic) with { Clip = item.Drawn.Clip };
+        var look = LookOf(item) with { Clip = item.Drawn.Clip };
         var looksSame = look.LooksLike(item.Drawn);
         if (!isNew && !clipsChanged && looksSame && place == item.Place && tint == item.Tint)
         {
@@ -228,7 +232,11 @@ internal sealed class CanvasDrawing(UiCanvas canvas)
     private void Write(in CanvasItem item, Span<Vertex> target)
     {
         var toWorld = item.Graphic.Transform.LocalToWorld;
-        item.Graphic.SnapToPixels(canvas, ref toWorld);
+        if (!item.IsInWorld)
+        {
+            item.Graphic.SnapToPixels(canvas, ref toWorld);
+        }
+
         var source = item.Graphic.Mesh.Vertices;
         for (var i = 0; i < source.Length; i++)
         {
@@ -242,15 +250,16 @@ internal sealed class CanvasDrawing(UiCanvas canvas)
         return new(item.Graphic.Material is { } material ? tint * material.Tint : tint);
     }
 
-    private static DrawCommand LookOf(Graphic graphic)
+    private static DrawCommand LookOf(in CanvasItem item)
     {
-        var material = graphic.Material;
+        var (graphic, material) = (item.Graphic, item.Graphic.Material);
         return new()
         {
             Texture = material?.Texture ?? graphic.MainTexture,
             Blend = material?.Blend ?? Blend.Normal,
             Grey = Math.Max(material?.Grey ?? 0, graphic.Tint.Grey),
-            DepthTest = material?.DepthTest ?? false,
+            DepthTest = item.IsInWorld || material?.DepthTest == true,
+            OneSided = material?.OneSided ?? false,
         };
     }
 }

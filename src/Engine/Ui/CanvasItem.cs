@@ -12,6 +12,9 @@ internal struct CanvasItem
     /// <summary>True for the picture of a mask that only gives its shape.</summary>
     public bool IsHidden;
 
+    /// <summary>True for what hangs on an object of the world, which solids in front of it hide.</summary>
+    public bool IsInWorld;
+
     /// <summary>False when nothing of it can be seen.</summary>
     public bool IsShown;
 

@@ -46,12 +46,12 @@ internal sealed class CanvasOrder(UiCanvas root)
 
     private void Collect()
     {
-        _branches.Add(new(root.Transform, 0, null, null));
+        _branches.Add(new(root.Transform, 0, null, null, root.Mode == CanvasMode.World));
         var ordered = false;
         for (var i = 0; i < _branches.Count; i++)
         {
             var branch = _branches[i] with { First = Count };
-            Walk(branch.Root, branch, branch.Group, branch.Clip);
+            Walk(branch.Root, branch, branch.Group, branch.Clip, branch.IsInWorld);
             _branches[i] = branch with { Count = Count - branch.First };
             ordered |= branch.Order != 0;
         }
@@ -70,7 +70,7 @@ internal sealed class CanvasOrder(UiCanvas root)
         _branches.Clear();
     }
 
-    private void Walk(Transform node, Branch branch, CanvasGroup? group, UiClip? clip)
+    private void Walk(Transform node, Branch branch, CanvasGroup? group, UiClip? clip, bool isInWorld)
     {
         if (!node.Object.IsActive)
         {
@@ -79,6 +79,7 @@ internal sealed class CanvasOrder(UiCanvas root)
 
         Graphic? graphic = null;
         var hidden = false;
+        isInWorld |= node is not RectTransform;
         var (outerGroup, inside) = (group, clip);
         var components = node.Object.Components;
         for (var i = 1; i < components.Count; i++)
@@ -107,7 +108,7 @@ internal sealed class CanvasOrder(UiCanvas root)
 
                     if (found.IsRunning)
                     {
-                        _branches.Add(new(node, branch.Order + found.Order, outerGroup, clip));
+                        _branches.Add(new(node, branch.Order + found.Order, outerGroup, clip, isInWorld));
                     }
 
                     return;
@@ -116,12 +117,12 @@ internal sealed class CanvasOrder(UiCanvas root)
 
         if (graphic is not null)
         {
-            Add(new() { Graphic = graphic, Group = group, Clip = clip, IsHidden = hidden, Place = -1 });
+            Add(new() { Graphic = graphic, Group = group, Clip = clip, IsHidden = hidden, IsInWorld = isInWorld, Place = -1 });
         }
 
         for (var i = 0; i < node.Children.Count; i++)
         {
-            Walk(node.Children[i], branch, group, inside);
+            Walk(node.Children[i], branch, group, inside, isInWorld);
         }
     }
 
@@ -146,7 +147,7 @@ internal sealed class CanvasOrder(UiCanvas root)
         items.CopyTo(_items);
     }
 
-    private readonly record struct Branch(Transform Root, int Order, CanvasGroup? Group, UiClip? Clip)
+    private readonly record struct Branch(Transform Root, int Order, CanvasGroup? Group, UiClip? Clip, bool IsInWorld)
     {
         public int First { get; init; }
 

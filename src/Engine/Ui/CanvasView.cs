@@ -10,10 +10,6 @@ internal readonly record struct CanvasView(Vector2 Pixels, float UnitsPerPixel, 
     public Matrix4x4 PixelsToWorld => Matrix4x4.CreateTranslation(new(-Pixels / 2, 0)) * Matrix4x4.CreateScale(UnitsPerPixel)
         * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(Centre);
 
-    /// <summary>How far along a camera's view a point lies, never nearer than what it draws.</summary>
-    public static float DistanceTo(Vector3 point, WorldCamera camera) =>
-        Math.Max(camera.Near, Vector3.Dot(point - camera.Transform.Position, camera.Transform.Forward));
-
     public static CanvasView Of(WorldCamera? camera, float distance)
     {
         if (camera is null)
@@ -22,13 +18,7 @@ internal readonly record struct CanvasView(Vector2 Pixels, float UnitsPerPixel, 
             return new(screen, 1, new(screen / 2, 0), Quaternion.Identity);
         }
 
-        var target = camera.Target is { } texture ? new Vector2(texture.Width, texture.Height) : new(Display.Width, Display.Height);
-        var pixels = target * camera.Viewport.Size;
-        var height = camera.Orthographic
-            ? 2 * camera.OrthographicSize
-            : 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        var rotation = camera.Transform.Rotation;
-        var centre = camera.Transform.Position + Vector3.Transform(new(0, 0, distance), rotation);
-        return new(pixels, height / pixels.Y, centre, rotation);
+        var view = camera.View;
+        return new(view.Area.Size, 1 / view.PixelsPerUnitAt(distance), view.Eye + Vector3.Transform(new(0, 0, distance), view.Rotation), view.Rotation);
     }
 }

@@ -11,21 +11,28 @@ internal struct TextSharpness
     private const int FramesAtRest = 3;
     private const float Tolerance = 0.004f;
 
+    // A text on something that never rests must not stay blurred for ever.
+    private const int LongestWait = 15;
+    private const float MuchTooSmall = 1.4f;
+
     private float _shown;
     private int _since;
     private bool _isWatched;
+    private int _watchStart;
 
     /// <summary>Pixels in one unit of the text, as its letters were painted.</summary>
     public float PixelsPerUnit { get; private set; }
 
-    public readonly bool IsAtRest => Clock.Frame - _since >= FramesAtRest;
+    public readonly bool IsAtRest => Clock.Frame - _since >= FramesAtRest
+        || (Clock.Frame - _watchStart >= LongestWait && _shown > PixelsPerUnit * MuchTooSmall);
 
     private readonly bool IsSharp => MathF.Abs(_shown - PixelsPerUnit) <= PixelsPerUnit * Tolerance;
 
     /// <summary>Notes the text's place; true when its letters must be looked at again later.</summary>
     public bool Note(UiCanvas canvas, in Matrix4x4 toWorld)
     {
-        var shown = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * canvas.PixelsPerWorldUnit;
+        var pixels = canvas.PixelsPerUnitAt(toWorld.Translation);
+        var shown = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * pixels;
         if (MathF.Abs(shown - _shown) > _shown * Tolerance)
         {
             (_shown, _since) = (shown, Clock.Frame);
@@ -34,7 +41,7 @@ internal struct TextSharpness
         if (PixelsPerUnit == 0)
         {
             // A text that opens small will mostly grow to the canvas's own scale.
-            PixelsPerUnit = Math.Max(shown, canvas.PixelsPerWorldUnit * canvas.Transform.WorldScale.X);
+            PixelsPerUnit = Math.Max(shown, pixels * canvas.Transform.WorldScale.X);
         }
 
         if (IsSharp || _isWatched || shown <= 0)
@@ -42,7 +49,7 @@ internal struct TextSharpness
             return false;
         }
 
-        _isWatched = true;
+        (_isWatched, _watchStart) = (true, Clock.Frame);
         return true;
     }
 

@@ -23,6 +23,7 @@ public sealed class UiCanvas : Behaviour
     private CanvasMode _mode;
     private WorldCamera? _camera;
     private int _order;
+    [NotCopied] private CameraView? _seen;
 
     public UiCanvas() => Drawing = new(this);
 
@@ -80,8 +81,10 @@ public sealed class UiCanvas : Behaviour
     /// <summary>True when no camera stands between the canvas and the screen.</summary>
     internal bool IsOverlay => _mode == CanvasMode.Overlay || (_mode == CanvasMode.Camera && _camera is not { IsDestroyed: false });
 
-    /// <summary>Screen pixels in one unit of the world, as far as the canvas's plane is concerned.</summary>
-    internal float PixelsPerWorldUnit { get; private set; } = 1;
+    /// <summary>The camera through which the player sees the canvas; null for overlays and for what nobody sees.</summary>
+    internal WorldCamera? Viewer => IsOverlay ? null
+        : _camera is { IsDestroyed: false } ? _camera
+        : WorldCameras.FindTopmost(Object.Layer);
 
     /// <summary>Points of the screen to points of the canvas; null for canvases that do not follow it.</summary>
     internal Matrix4x4? PixelsToWorld { get; private set; }
@@ -93,23 +96,29 @@ public sealed class UiCanvas : Behaviour
     public bool IsSeenBy(WorldCamera camera) => !IsOverlay && IsRunning && RootCanvas == this
         && (_mode == CanvasMode.Camera ? _camera == camera : Layers.Holds(camera.CullingMask, Object.Layer));
 
+    /// <summary>When a camera draws the canvas among sprites, meshes and particles.</summary>
+    internal DrawOrder OrderIn(in CameraView view) =>
+        new(SortingLayers.Order(SortingLayers.Default), Order, IsFlat: true, view.DepthOf(Transform.Position));
+
     /// <summary>Adds the canvas's triangles to the pass of a camera that shows it.</summary>
     public void Draw(DrawPass pass, int layers = Layers.All) => Drawing.Write(pass, layers);
+
+    /// <summary>Screen pixels in one unit of the world at a place on the canvas, or on an object of the world that hangs there.</summary>
+    internal float PixelsPerUnitAt(Vector3 place) =>
+        _seen is { } view ? view.PixelsPerUnitAt(view.DepthOf(place)) : IsOverlay ? 1 : 1 / Math.Max(Transform.WorldScale.X, 1e-6f);
 
     /// <summary>Fits the canvas to the screen or to the view of its camera.</summary>
     internal void Fit()
     {
+        _seen = Viewer?.View;
         if (_mode == CanvasMode.World)
         {
             PixelsToWorld = null;
-            PixelsPerWorldUnit = _camera is { IsDestroyed: false }
-                ? 1 / CanvasView.Of(_camera, CanvasView.DistanceTo(Transform.Position, _camera)).UnitsPerPixel
-                : ScaleFactor / Math.Max(Transform.WorldScale.X, 1e-6f);
             return;
         }
 
         var view = CanvasView.Of(IsOverlay ? null : _camera, PlaneDistance);
-        (PixelsPerWorldUnit, PixelsToWorld) = (1 / view.UnitsPerPixel, view.PixelsToWorld);
+        PixelsToWorld = view.PixelsToWorld;
         if (Get<UiCanvasScaler>() is { IsRunning: true } scaler)
         {
             ScaleFactor = scaler.FactorFor(view.Pixels);

@@ -20,7 +20,7 @@ public static class SortingLayers
     }
 
     /// <summary>The layer's place; unknown names lie with the default.</summary>
-    public static int Order(string name) => Math.Max(Names.IndexOf(name), Names.IndexOf(Default));
+    public static int Order(string name) => Names.IndexOf(name) is var place and >= 0 ? place : Names.IndexOf(Default);
 
     internal static void Reset() => Define();
 }

@@ -6,8 +6,15 @@ namespace Quorvel.Engine.World;
 /// <summary>Shows a part of the world on the screen or in a texture.</summary>
 public sealed class WorldCamera : Behaviour
 {
-    /// <summary>The first running camera that draws to the screen; null when there is none.</summary>
-    public static WorldCamera? Main => throw new NotImplementedException();
+    private readonly CameraDrawing _drawing;
+
+    public WorldCamera() => _drawing = new(this);
+
+    /// <summary>The running camera that is marked as the main one, else the first that draws to the screen; null when there is none.</summary>
+    public static WorldCamera? Main => WorldCameras.FindMain();
+
+    /// <summary>Wins over other cameras where the game asks for the main one.</summary>
+    public bool IsMain { get; set; }
 
     /// <summary>Parallel lines stay parallel.</summary>
     public bool Orthographic { get; set; }
@@ -27,8 +34,18 @@ public sealed class WorldCamera : Behaviour
     /// <summary>Cameras draw in this order.</summary>
     public float Order { get; set; }
 
+    /// <summary>Draws over the overlay canvases too, for effects that lie over everything.</summary>
+    public bool OverCanvases { get; set; }
+
     /// <summary>The layers it sees.</summary>
     public int CullingMask { get; set; } = Layers.All;
+
+    /// <summary>The layers it sees, by name.</summary>
+    public string[] Sees
+    {
+        get => Layers.NamesIn(CullingMask);
+        set => CullingMask = Layers.Mask(value);
+    }
 
     /// <summary>What it clears first.</summary>
     public ClearMode Clear { get; set; } = ClearMode.Colour;
@@ -42,15 +59,29 @@ public sealed class WorldCamera : Behaviour
     /// <summary>Where it draws; null for the screen.</summary>
     public RenderTarget? Target { get; set; }
 
+    internal CameraView View => new(this);
+
     /// <summary>World point to screen point; z is the distance along the view.</summary>
-    public Vector3 ToScreenPoint(Vector3 world) => throw new NotImplementedException();
+    public Vector3 ToScreenPoint(Vector3 world) => View.ToScreenPoint(world);
 
     /// <summary>Screen point, with z the distance along the view, to world point.</summary>
-    public Vector3 ToWorldPoint(Vector3 screen) => throw new NotImplementedException();
+    public Vector3 ToWorldPoint(Vector3 screen) => View.ToWorldPoint(screen);
 
     /// <summary>The ray from the camera through a screen point.</summary>
-    public Ray ToRay(Vector2 screen) => throw new NotImplementedException();
+    public Ray ToRay(Vector2 screen) => View.ToRay(screen);
 
-    /// <summary>Draws one frame now, into its target.</summary>
-    public void RenderNow() => throw new NotImplementedException();
+    /// <summary>Draws what it sees at this moment once into its target, running or not.</summary>
+    public void RenderNow()
+    {
+        Ui.UiCanvases.ForceUpdate();
+        FrameDrawing.AddOnce(_drawing.Draw(new()));
+    }
+
+    internal DrawPass Draw() => _drawing.Draw();
+
+    /// <inheritdoc/>
+    protected override void OnEnabled() => WorldCameras.Add(this);
+
+    /// <inheritdoc/>
+    protected override void OnDisabled() => WorldCameras.Remove(this);
 }

@@ -36,7 +36,7 @@ public sealed class RendererTests
         Add(pass, 140, 160, 20, 40, Colour32.White, new() { Texture = target });
 
         // Nearer is smaller; the second quad lies behind the first.
-        Add(pass, 0, 120, 20, 20, Red, new() { DepthTest = true }, z: 0.5f);
+        Add(pass, 0, 120, 20, 20, Red, new() { DepthTest = true, IsSolid = true }, z: 0.5f);
         Add(pass, 0, 120, 40, 20, Green, new() { DepthTest = true }, z: 0);
 
         using var studio = new PictureStudio();

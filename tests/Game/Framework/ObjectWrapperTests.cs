@@ -49,17 +49,15 @@ public sealed class ObjectWrapperTests : IDisposable
     private static Item Make(string name)
     {
         var item = new SceneObject(name);
-        item.Add<Shape>();
+        item.Add<WorldSprite>();
         return new(item);
     }
-
-    private sealed class Shape : WorldRenderer;
 
     private sealed class Item(SceneObject obj) : ObjectWrapper(obj)
     {
         public List<bool> Told { get; } = [];
 
-        public bool IsSeen => obj.Get<Shape>()!.Enabled;
+        public bool IsSeen => obj.Get<WorldSprite>()!.Enabled;
 
         protected override void onVisibilityChanged(bool visible) => Told.Add(visible);
     }

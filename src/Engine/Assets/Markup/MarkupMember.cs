@@ -3,18 +3,18 @@ using System.Reflection;
 
 namespace Quorvel.Engine.Assets.Markup;
 
-/// <summary>A property or public field of a component, as an attribute names it: FillAmount is written fillAmount.</summary>
-internal sealed record MarkupMember(Type Type, Action<Component, object?> Set)
+/// <summary>A property or public field of a component or material, as an attribute names it: FillAmount is written fillAmount.</summary>
+internal sealed record MarkupMember(Type Type, Action<object, object?> Set)
 {
     private static readonly ConcurrentDictionary<Type, Dictionary<string, MarkupMember>> OfType = new();
 
-    public static MarkupMember? Find(Type component, string name) =>
-        OfType.GetOrAdd(component, static type => FindAll(type)).GetValueOrDefault(name);
+    public static MarkupMember? Find(Type owner, string name) =>
+        OfType.GetOrAdd(owner, static type => FindAll(type)).GetValueOrDefault(name);
 
-    private static Dictionary<string, MarkupMember> FindAll(Type component)
+    private static Dictionary<string, MarkupMember> FindAll(Type owner)
     {
         var members = new Dictionary<string, MarkupMember>();
-        foreach (var property in component.GetProperties())
+        foreach (var property in owner.GetProperties())
         {
             if (property.SetMethod is { IsPublic: true, IsStatic: false })
             {
@@ -22,7 +22,7 @@ internal sealed record MarkupMember(Type Type, Action<Component, object?> Set)
             }
         }
 
-        foreach (var field in component.GetFields())
+        foreach (var field in owner.GetFields())
         {
             if (field is { IsStatic: false, IsInitOnly: false })
             {

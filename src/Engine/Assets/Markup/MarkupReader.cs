@@ -1,9 +1,11 @@
 using System.Numerics;
+using System.Reflection;
 using System.Xml.Linq;
 using Quorvel.Engine.Animation;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
+using Quorvel.Engine.World;
 
 namespace Quorvel.Engine.Assets.Markup;
 
@@ -153,6 +155,11 @@ internal sealed class MarkupReader(MarkupScope scope)
         if (kind is "Button" or "ImageMask" && item.Get<ImageGraphic>() is null)
         {
             item.Add<ImageGraphic>();
+        }
+
+        if (kind == nameof(ParticleSystem) && item.Get<ParticleRenderer>() is null)
+        {
+            item.Add<ParticleRenderer>();
         }
 
         if (kind is not ("Group" or "Object"))
@@ -308,6 +315,10 @@ internal sealed class MarkupReader(MarkupScope scope)
             {
                 member.Set(component, member.Type == typeof(Sprite) ? StandIns.Sprite : StandIns.Texture);
             }
+        }
+        catch (TargetInvocationException fault) when (fault.InnerException is ArgumentException refusal)
+        {
+            MarkupScope.Report(attribute, refusal.Message);
         }
     }
 

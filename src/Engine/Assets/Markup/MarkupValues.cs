@@ -48,6 +48,11 @@ internal static class MarkupValues
             return scope.Styles.FindColour(text) ?? throw new FormatException($"There is no colour {text}.");
         }
 
+        if (type == typeof(Mesh) && MeshShapes.Find(text) is { } shape)
+        {
+            return shape;
+        }
+
         if (type.IsAssignableTo(typeof(IAsset)))
         {
             return (type == typeof(FontAsset) ? scope.Styles.FindFont(text, scope.Find) : null)

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Input;
+using Quorvel.Engine.World;
+
+namespace Quorvel.EngineTests.World;
+
+/// <summary>A camera ten units before the origin, on a screen of 1000 × 1000 pixels: a unit there is 50 pixels.</summary>
+public abstract class WorldFixture : IDisposable
+{
+    private readonly List<LogRecord> _faults = [];
+
+    protected WorldFixture()
+    {
+        GameLog.Written += _faults.Add;
+        Display.Resize(1000, 1000, 400);
+        Scenes.AddEmpty("test");
+        new SceneObject("EventSystem").Add<EventSystem>();
+        Camera = Add<WorldCamera>(new(0, 0, -10));
+        Camera.FieldOfView = 2 * MathF.Atan(1) * 180 / MathF.PI;
+    }
+
+    protected WorldCamera Camera { get; }
+
+    public void Dispose()
+    {
+        EngineState.Reset();
+        Assert.Empty(_faults);
+        GC.SuppressFinalize(this);
+    }
+
+    protected static void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            FrameLoop.Step(1 / 30f);
+        }
+    }
+
+    protected static T Add<T>(Vector3 position, string? name = null) where T : Component, new()
+    {
+        var item = new SceneObject(name ?? typeof(T).Name);
+        item.Transform.LocalPosition = position;
+        return item.Add<T>();
+    }
+
+    /// <summary>A sprite of one unit in a colour.</summary>
+    protected static WorldSprite AddSquare(Vector3 position, Colour colour)
+    {
+        var square = Add<WorldSprite>(position, "Square");
+        square.Sprite = new("white", Texture.White, new(0, 0, 1, 1)) { Size = new(100) };
+        square.Colour = colour;
+        return square;
+    }
+
+    /// <summary>The colour of a pixel of the last frame, counted from the lower left.</summary>
+    protected static Colour32 Pixel(int x, int y)
+    {
+        using var writer = new PictureWriter();
+        using var picture = writer.Draw(FrameDrawing.Passes, Display.Width, Display.Height);
+        using var pixels = picture.PeekPixels();
+        var colour = pixels.GetPixelColor(x, Display.Height - 1 - y);
+        return new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
+    }
+}

@@ -12,8 +12,8 @@ public static class Display
     /// <summary>Pixels an inch.</summary>
     public static float Dpi { get; private set; } = 400;
 
-    /// <summary>The window fills the screen.</summary>
-    public static bool IsFullScreen { get; set; }
+    /// <summary>How finely the player wants the game drawn in full screen, as a part of the screen's own resolution.</summary>
+    public static float RenderScale { get; set; } = 1;
 
     /// <summary>Counts up with every change of size.</summary>
     public static int Version { get; private set; }
@@ -28,5 +28,5 @@ public static class Display
         }
     }
 
-    internal static void Reset() => (Width, Height, Dpi, IsFullScreen, Version) = (1080, 1920, 400, false, 0);
+    internal static void Reset() => (Width, Height, Dpi, RenderScale, Version) = (1080, 1920, 400, 1, 0);
 }

@@ -29,7 +29,6 @@ public static class GameState
         FCM.Reset,
         IAP.Reset,
         InAppPurchaseBridge.Reset,
-        Startup.Reset,
         Define.Reset,
         SaveData.Reset,
         UnixTime.Reset,

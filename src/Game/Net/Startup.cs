@@ -2,21 +2,12 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Net;
 
-/// <summary>Sets the frame rate and remembers the screen's size, from which the player's display option scales it.</summary>
+/// <summary>Sets how often and how finely the game is drawn.</summary>
 public sealed class Startup : Module
 {
-    private static int screenWidth;
-    private static int screenHeight;
-
-    public static void SetResolution(float ratio) =>
-        Display.Resize((int)(screenWidth * ratio), (int)(screenHeight * ratio), Display.Dpi * ratio);
-
-    public static new void Reset() => (screenWidth, screenHeight) = (0, 0);
+    /// <summary>Draws in a part of the screen's own resolution.</summary>
+    public static void SetResolution(float ratio) => Display.RenderScale = ratio;
 
     // Screens do not wait for this module, so it does not register.
-    protected override void OnStart()
-    {
-        App.TargetFrameRate = Define.TARGET_FPS;
-        (screenWidth, screenHeight) = (Display.Width, Display.Height);
-    }
+    protected override void OnStart() => App.TargetFrameRate = Define.TARGET_FPS;
 }

@@ -42,14 +42,8 @@ public static partial class UserOptionData
 
     public static void Save(Action callback) => UserData.SaveEtcData(callback);
 
-    /// <summary>Draws in steps of a quarter of the screen's own resolution; only in full screen.</summary>
-    public static void SetResolution(int resolution)
-    {
-        if (Display.IsFullScreen)
-        {
-            Startup.SetResolution((resolution * 0.25f) + 0.5f);
-        }
-    }
+    /// <summary>Steps of a quarter; 2 is the screen's own resolution.</summary>
+    public static void SetResolution(int resolution) => Startup.SetResolution((resolution * 0.25f) + 0.5f);
 
     public static void Reset() => (options, isLoaded) = (new(), false);
 

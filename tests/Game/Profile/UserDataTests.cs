@@ -77,6 +77,22 @@ public sealed class UserDataTests : IDisposable
     }
 
     [Fact]
+    public void A_value_that_changes_on_its_way_is_sent_again()
+    {
+        var options = UserOptionData.GetOptions();
+        UserOptionData.SetOptions(options with { volumeSe = 1 });
+        Assert.Equal(2, _host.RequestsDuring(() => _host.Await(done =>
+        {
+            UserOptionData.Save(done);
+            UserOptionData.SetOptions(options with { volumeSe = 9 });
+        })).Count);
+
+        UserData.ClearCache();
+        _host.Await(UserOptionData.Load);
+        Assert.Equal(options with { volumeSe = 9 }, UserOptionData.GetOptions());
+    }
+
+    [Fact]
     public void A_linked_account_brings_the_player_to_another_device()
     {
         var player = UserData.GetUid();
@@ -133,6 +149,31 @@ public sealed class UserDataTests : IDisposable
         Assert.Single(_host.RequestsDuring(Ask));
 
         void Ask() => _host.Await(UserData.GetLoginBonus);
+    }
+
+    [Fact]
+    public void Marks_show_until_the_player_has_looked()
+    {
+        _host.Await(UserData.GetLoginBonus);
+        Send();
+        Assert.True(UserBadgeData.isShow(UserBadgeData.HOME_PRESENT));
+        Assert.True(UserBadgeData.drop(UserBadgeData.HOME_PRESENT));
+        UserApplicationData.Save();
+
+        _host.Restart();
+        UserApplicationData.Load();
+        _host.Await(UserBadgeData.Load);
+        Assert.False(UserBadgeData.isShow(UserBadgeData.HOME_PRESENT));
+        _host.Advance(1);
+        Send();
+        Assert.True(UserBadgeData.isShow(UserBadgeData.HOME_PRESENT));
+
+        void Send()
+        {
+            _host.ChangePlayer(static scope => scope.Send("贈り物", new Server.Item(ItemData.ID_GOLD, 1)));
+            UserBadgeData.ClearCache();
+            _host.Await(UserBadgeData.Load);
+        }
     }
 
     [Fact]

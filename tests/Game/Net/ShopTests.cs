@@ -1,0 +1,41 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Tests.Profile;
+using Quorvel.Server.Items;
+
+namespace Quorvel.Game.Tests.Net;
+
+public sealed class ShopTests
+{
+    [Fact]
+    public void Whatever_is_bought_and_paid_is_booked_as_the_server_does()
+    {
+        using var host = new PlayerHost();
+        host.ChangePlayer(static scope => scope.Grant(new(1000, 2), new Source("テスト")));
+        host.Load();
+        List<BuyCard> cards = [];
+
+        // A booster paid with a ticket, one paid with gold, an item, a pack of items and a refill.
+        var (gold, crystals) = (UserData.GetGold(), UserData.GetCrystal());
+        host.Await(done => ApiRequest.BuyBooster(3, 1, new(1000, 1), Opened(done), null));
+        host.Await(done => ApiRequest.BuyBooster(1, 1, new(ItemData.ID_GOLD, 1000), Opened(done), null));
+        host.Await(done => ApiRequest.BuyItem(101, 2, false, done, null));
+        Assert.Equal((1, gold - 2000), (UserItemData.Get(1000).count, UserData.GetGold()));
+        host.Await(done => ApiRequest.BuyItem(502, 1, false, done, null));
+        host.Await(done => ApiRequest.BuyUseItem(ItemData.ID_HEALSTAMINA, done));
+        host.AssertInStep();
+        Assert.Equal((10, gold - 2000, crystals - 150), (cards.Count, UserData.GetGold(), UserData.GetCrystal()));
+
+        host.ChangePlayer(static scope => scope.Player.FreeCrystals = 500);
+        host.Await(done => ApiRequest.BuyDeck(1, 0, done, null));
+        host.Await(DeckData.Load);
+        Assert.Equal((2, "火と影の軍勢"), (DeckData.Count(), DeckData.GetDeck(2)!.name));
+
+        ApiRequest.OnCompleteBuyBooster Opened(Action done) => (got, _) =>
+        {
+            cards.AddRange(got);
+            done();
+        };
+    }
+}

@@ -11,6 +11,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["json"] = JsonModel.Run,
     ["master-loading"] = MasterLoading.Run,
     ["battle-clone"] = BattleClone.Run,
+    ["move-simulation"] = MoveSimulation.Run,
     ["poker-hand"] = PokerHand.Run,
     ["list-scrolling"] = ListScrolling.Run,
     ["asset-sync"] = AssetSync.Run,

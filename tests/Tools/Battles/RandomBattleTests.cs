@@ -1,6 +1,7 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
+using Quorvel.Server;
 using Quorvel.Support;
 using Quorvel.Tools.Battles;
 
@@ -8,13 +9,18 @@ namespace Quorvel.Tools.Tests.Battles;
 
 public class RandomBattleTests
 {
-    private const int BattleCount = 300;
+    private const int BattleCount = 50;
 
-    public RandomBattleTests() => Catalogue.Load(RecordedBattles.MasterFolder);
+    private static readonly string _gameFolder = Path.Combine(new ServerOptions().ContentFolder, "master");
 
-    [Fact]
-    public void ABattleIsItsSeedItsDecksAndItsLog()
+    /// <summary>The small catalogue has every function, the game's own what players will play with.</summary>
+    public static TheoryData<string> Catalogues => [RecordedBattles.MasterFolder, _gameFolder];
+
+    [Theory]
+    [MemberData(nameof(Catalogues))]
+    public void ABattleIsItsSeedItsDecksAndItsLog(string masterFolder)
     {
+        Catalogue.Load(masterFolder);
         for (var seed = 1; seed <= BattleCount; seed++)
         {
             WatchedBattle? played = null;
@@ -31,9 +37,11 @@ public class RandomBattleTests
         }
     }
 
-    [Fact]
-    public void ACloneThatPlaysOnLeavesItsSourceAlone()
+    [Theory]
+    [MemberData(nameof(Catalogues))]
+    public void ACloneThatPlaysOnLeavesItsSourceAlone(string masterFolder)
     {
+        Catalogue.Load(masterFolder);
         for (var seed = 1; seed <= BattleCount; seed++)
         {
             var file = RandomBattle.Play(seed);

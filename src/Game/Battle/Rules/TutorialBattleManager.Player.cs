@@ -114,7 +114,10 @@ public partial class TutorialBattleManager
             {
                 Swap(i, FindStack(number, i + 1));
             }
-            Swap(count - 1, FindStack(Pick(_fillers.Except(HandNumbers())), count));
+            if (count > 2)
+            {
+                Swap(count - 1, FindStack(Pick(_fillers.Except(HandNumbers())), count));
+            }
         }
 
         private void GiveRedraw(int count)

@@ -10,7 +10,7 @@ namespace Quorvel.Game.Tests.Battle.Rules;
 /// A table with the small catalogue at which a user without imagination sits: it plays what it can, attacks with
 /// everything and takes the first targets. The same state always brings the same move.
 /// </summary>
-internal sealed class QuestTable : QuestBattleManager.EventListener
+internal class QuestTable : QuestBattleManager.EventListener
 {
     private BattleManager.Card? _card;
     private BattleManager.TargetMask? _mask;
@@ -23,12 +23,17 @@ internal sealed class QuestTable : QuestBattleManager.EventListener
     public static void LoadCatalogue()
     {
         AssetManager.MasterFolder = RecordedBattles.MasterFolder;
+        LoadTables();
+        AssetManager.MasterFolder = null;
+    }
+
+    public static void LoadTables()
+    {
         SkillData.Load(null);
         SpellData.Load(null);
         CardData.Load(null);
         MonsterData.Load(null);
         NpcData.Load(null);
-        AssetManager.MasterFolder = null;
     }
 
     /// <summary>A deck of the small catalogue; the weights differ, so that the opponent has preferences.</summary>
@@ -53,9 +58,10 @@ internal sealed class QuestTable : QuestBattleManager.EventListener
     /// <summary>Lets whoever has the turn make one move.</summary>
     public void Act(QuestBattleManager battle)
     {
+        var user = battle.GetPlayer(0)!;
         if (battle.IsPreTurn())
         {
-            battle.EndPreTurn(0);
+            Prepare(battle, user);
         }
         else if (battle.GetCurrentPlayer() is QuestBattleManager.Enemy opponent)
         {
@@ -67,17 +73,19 @@ internal sealed class QuestTable : QuestBattleManager.EventListener
         }
         else if (battle.GetSelectMode() != BattleManager.SELECT_NONE)
         {
-            Answer(battle);
+            battle.SelectTargets(Choose(battle, user, _card, _mask!));
         }
         else
         {
-            Move(battle, battle.GetCurrentPlayer()!);
+            Move(battle, user);
         }
     }
 
-    private static void Move(QuestBattleManager battle, BattleManager.Player user)
+    protected virtual bool Wants(BattleManager.Card card) => true;
+
+    protected virtual void Move(QuestBattleManager battle, BattleManager.Player user)
     {
-        if (user.hand.Find(card => battle.IsPlayable(card.gid)) is { } playable)
+        if (user.hand.Find(card => Wants(card) && battle.IsPlayable(card.gid)) is { } playable)
         {
             battle.Put(playable.gid, playable.IsSpell());
         }
@@ -91,11 +99,19 @@ internal sealed class QuestTable : QuestBattleManager.EventListener
         }
     }
 
-    private void Answer(QuestBattleManager battle)
+    protected virtual int[] Choose(QuestBattleManager battle, BattleManager.Player user, BattleManager.Card? card, BattleManager.TargetMask mask) =>
+        [.. user.GetAllTargetGids(card, mask, null).Take(Math.Max(mask.GetCount(), 1))];
+
+    private static void Prepare(QuestBattleManager battle, BattleManager.Player user)
     {
-        var targets = battle.GetCurrentPlayer()!.GetAllTargetGids(_card, _mask!, null);
-        var count = _mask!.GetCount() > 0 ? _mask.GetCount() : 1;
-        battle.SelectTargets([.. targets.Take(count)]);
+        if (user.hand.Find(card => battle.IsPlayable(card.gid)) is { } creature)
+        {
+            battle.Put(user.gid, creature.gid, false);
+        }
+        else
+        {
+            battle.EndPreTurn(user.gid);
+        }
     }
 
     private static Game.Master.Card CardAt(int slot)

@@ -1,0 +1,84 @@
+using Quorvel.Engine;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Tests.Battle.Rules;
+
+public class NpcTests
+{
+    private const int Plain = 1;
+    private const int Rival = 3;
+
+    public NpcTests() => QuestTable.LoadCatalogue();
+
+    [Theory]
+    [InlineData("500007 200031 500008 400091", "500007 500008")]
+    [InlineData("500007 200031 500008 200032 500009", "500007 200031 500008 200032 500009")]
+    [InlineData("500007 200031 500008 500001", "500007 500008 500001")]
+    public void AnOpponentSummonsWithTheCardsOfItsBestHandAlone(string hand, string used)
+    {
+        var listener = new SummonListener();
+        var (battle, npc) = Start(Rival, listener);
+        npc.hand = [.. hand.Split(' ').Select(id => battle.CreateCard(int.Parse(id), 0, 0))];
+
+        while (listener.Used.Count == 0 && battle.GetCurrentPlayer() == npc)
+        {
+            npc.Action();
+        }
+
+        Assert.Equal(used.Split(' ').Order(), listener.Used.Order());
+    }
+
+    [Fact]
+    public void StepsComeHalfASecondApartAndOnlyWhileTheTurnLasts()
+    {
+        Scenes.AddEmpty("modules");
+        new SceneObject("Runnable").Add<Runnable>();
+        FrameLoop.Step(0.1f);
+        try
+        {
+            var (battle, _) = Start(Plain, new QuestTable());
+            var frames = 0;
+            for (; frames < 200 && battle.GetCurrentPlayerId() == 1; frames++)
+            {
+                battle.EnemyAction();
+                FrameLoop.Step(0.1f);
+            }
+            // It chooses a creature, puts it and looks at what is left before it ends the turn.
+            Assert.InRange(frames, 15, 100);
+
+            battle.StartTurn();
+            battle.EndTurn();
+            battle.EnemyAction();
+            battle.Surrender(0);
+            FrameLoop.Step(1);
+            Assert.True(battle.IsEnd());
+        }
+        finally
+        {
+            EngineState.Reset();
+            GameState.Reset();
+        }
+    }
+
+    private static (QuestBattleManager Battle, QuestBattleManager.Npc Npc) Start(int opponent, QuestBattleManager.EventListener listener)
+    {
+        var battle = new QuestBattleManager(listener);
+        battle.SetRule(new BattleManager.Rule { firstPlayerIdx = 1, enablePlayFirstPut = true });
+        battle.SetRandomSeed(1);
+        battle.EntryPlayer(7, "", "", 0, 0, 0, 0, QuestTable.CreateDeck(), null);
+        var npc = battle.EntryNpc(opponent, QuestTable.CreateDeck(), 1);
+        battle.EndPreTurn(0);
+        return (battle, npc);
+    }
+
+    private sealed class SummonListener : QuestBattleManager.EventListener
+    {
+        public List<string> Used { get; } = [];
+
+        public void onSummon(BattleManager.Player player, BattleManager.Card card, int handLv, List<BattleManager.Card> hands) =>
+            Used.AddRange(hands.Select(hand => $"{hand.GetId()}"));
+
+        public void onCounterChanged(BattleManager.Player player, int idx, QuestBattleManager.ActionCounter? counter) { }
+    }
+}

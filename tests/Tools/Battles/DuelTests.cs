@@ -1,0 +1,40 @@
+using Quorvel.Game.Master;
+using Quorvel.Server;
+using Quorvel.Tools.Battles;
+
+namespace Quorvel.Tools.Tests.Battles;
+
+/// <summary>The opponents of the game's own catalogue against each other.</summary>
+public class DuelTests
+{
+    private const int BattleCount = 10;
+    private const int StepLimit = 100;
+
+    public DuelTests() => Catalogue.Load(Path.Combine(new ServerOptions().ContentFolder, "master"));
+
+    [Fact]
+    public void EveryOpponentPlaysWholeBattles()
+    {
+        var player = DuelSide.Parse("character/character1@80004");
+        var monsters = Enumerable.Range(0, MonsterData.Count()).Select(i => $"{MonsterData.GetAt(i).id}");
+        var npcs = Enumerable.Range(0, NpcData.Count()).Select(i => $"character/character2@{NpcData.GetAt(i).id}");
+        foreach (var opponent in monsters.Concat(npcs))
+        {
+            for (var seed = 1; seed <= BattleCount; seed++)
+            {
+                var duel = Duel.Play(player, DuelSide.Parse(opponent), seed);
+                Assert.True(duel.Winner is not null && duel.Steps <= StepLimit, $"{opponent} with seed {seed}: {duel}");
+            }
+        }
+    }
+
+    [Fact]
+    public void AHighRankBeatsALowOneWithTheSameDeck()
+    {
+        var (high, low) = (DuelSide.Parse("character/character1@80008"), DuelSide.Parse("character/character1@80001"));
+
+        var won = Enumerable.Range(1, 100).Count(seed => Duel.Play(high, low, seed).Winner == 0);
+
+        Assert.InRange(won, 65, 100);
+    }
+}

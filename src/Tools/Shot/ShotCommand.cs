@@ -11,7 +11,7 @@ using Quorvel.Tools.Pack;
 namespace Quorvel.Tools.Shot;
 
 /// <summary>Draws a scene or template with its samples into a picture file.</summary>
-internal static class ShotCommand
+public static class ShotCommand
 {
     private const float Dpi = 400;
 

@@ -1,0 +1,25 @@
+using Quorvel.Engine;
+using Quorvel.Support;
+using Quorvel.Tools.Shot;
+
+namespace Quorvel.ToolsTests.Shot;
+
+public sealed class ShotTests : IDisposable
+{
+    private readonly string _file = Path.Combine(Directory.CreateTempSubdirectory("shot").FullName, "sink.png");
+
+    public void Dispose() => EngineState.Reset();
+
+    [Fact]
+    public void Every_component_of_the_ui_shows_as_it_should()
+    {
+        ShotCommand.Run(["scene/KitchenSink", _file, "--size", "540x960"]);
+        KnownPicture.Compare(Path.Combine(AppContext.BaseDirectory, "Shot", "KitchenSink.png"), _file);
+    }
+
+    [Theory]
+    [InlineData("scene/Lost", "540x960", "There is no scene or template scene/Lost")]
+    [InlineData("scene/KitchenSink", "wide", "wide is no size such as 540x960")]
+    public void Wrong_wishes_are_told(string name, string size, string message) =>
+        Assert.Equal(message, Assert.Throws<FormatException>(() => ShotCommand.Run([name, _file, "--size", size])).Message);
+}

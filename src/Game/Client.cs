@@ -19,7 +19,9 @@ public sealed class Client : IDisposable
         AssetPackages.Opener = AssetManager.LoadPackageOf;
         AssetPackages.OpenResources();
         SeData.Loaded += static () => ButtonView.SetDefaultClickSe(SeData.Get(SeData.ID.BUTTON_DEFAULT)?.GetTop());
-        Scenes.Load(options.FirstScene, alone: true);
+        // A scene such as "scene/Home" lies in a package of its own.
+        AssetManager.LoadPackageOf(options.FirstScene);
+        Scenes.Load(options.FirstScene[(options.FirstScene.LastIndexOf('/') + 1)..], alone: true);
     }
 
     /// <summary>Puts every process-wide state back, so that another client can start.</summary>

@@ -13,5 +13,5 @@ public sealed record ClientOptions
     public Uri Server { get; init; } = new("http://127.0.0.1:5080");
 
     /// <summary>The scene that is opened first.</summary>
-    public string FirstScene { get; init; } = "Title";
+    public string FirstScene { get; init; } = "FirstDownload";
 }

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
@@ -26,6 +27,7 @@ public static class GameState
         HttpRequest.Reset,
         ApiRequest.Reset,
         UnhandledExceptionHandler.Reset,
+        HomeUI.Reset,
         FCM.Reset,
         IAP.Reset,
         InAppPurchaseBridge.Reset,

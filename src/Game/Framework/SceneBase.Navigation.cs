@@ -126,7 +126,7 @@ public partial class SceneBase
         if (next is null || ControllerOf(next) is not { } screen)
         {
             GameLog.Error($"The screen {intent.GetSceneName()} cannot be opened.");
-            Stay();
+            NotOpenYet.Show(static () => StartNewScene("Title"));
             return;
         }
 
@@ -146,14 +146,6 @@ public partial class SceneBase
         Scenes.Activate(next);
         // Not left to the next frame, which would show the new screen's template before it is filled.
         screen.Begin();
-    }
-
-    /// <summary>Goes on with this screen after all.</summary>
-    private void Stay()
-    {
-        Find("/EventSystem")?.SetActive(true);
-        isFinished = false;
-        enterAnim?.Play(TransitionAnimation.MODE_IN, this, null);
     }
 
     private void Leave()

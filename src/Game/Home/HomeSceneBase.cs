@@ -1,0 +1,100 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Home;
+
+/// <summary>Base of every screen with the common header and footer. Whichever resumed last owns both.</summary>
+public abstract partial class HomeSceneBase : SceneBase
+{
+    protected const int REQUESTCODE_PROFILEBOARD = 4100;
+    protected const int REQUESTCODE_HELPERSELECT = 4200;
+
+    private static readonly string[] tabScenes = ["Home", "Deck", "ShopEntry", "Booster", "CommunityEntry", "GameMenu"];
+
+    private string bgm = "bgm_home_01";
+
+    /// <summary>False for a screen that plays music of its own.</summary>
+    protected bool defaultBGM { get; set; } = true;
+
+    public override void EnableBackKey(bool enabled)
+    {
+        base.EnableBackKey(enabled);
+        HomeUI.GetBackButton().SetVisible(enabled);
+    }
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        AllowSceneStack(true);
+        EnableBackKey(true);
+        var transition = new HomeTransition();
+        SetEnterAnimation(transition);
+        SetExitAnimation(transition);
+        if (TitleSchedule.GetValidData(ApiRequest.GetServerTime())?.homebgm is { Length: > 0 } seasonal)
+        {
+            bgm = seasonal;
+        }
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        HomeUI.GetCrystalButton().SetOnClickListener(static _ => NotOpenYet.Show());
+        HomeUI.GetBackButton().SetOnClickListener(_ => onBackPressed());
+        HomeUI.SetOnTabChangeListener((_, position) => onTabChanged(position));
+        SetTitle(null);
+        EnableBackKey(true);
+        HomeUI.Show(true);
+        RefreshPlayerStatus();
+        HomeUI.SetOnNameClickListener(static () => NotOpenYet.Show());
+        if (defaultBGM)
+        {
+            Sound.PlayBgm("sound/bgm/" + bgm, true);
+        }
+    }
+
+    protected override void onPause()
+    {
+        base.onPause();
+        HomeUI.Show(false);
+    }
+
+    protected virtual void onTabChanged(int position)
+    {
+        if (position < 0 || position >= tabScenes.Length || tabScenes[position] == GetSceneName())
+        {
+            return;
+        }
+
+        switch (position)
+        {
+            case HomeUI.TAB_SHOP:
+                HomeUI.dropBadge(UserBadgeData.HOME_SHOP);
+                break;
+            case HomeUI.TAB_BOOSTER:
+                HomeUI.dropBadge(UserBadgeData.HOME_BOOSTER);
+                break;
+        }
+
+        StartScene("scene/" + tabScenes[position], null, 0);
+    }
+
+    protected virtual void RefreshPlayerStatus() => HomeUI.RefreshPlayerStatus();
+
+    /// <summary>Called when the profile board has closed.</summary>
+    protected virtual void onProfileClose()
+    {
+    }
+
+    protected void SetTitle(string? title) => HomeUI.SetHomeTitle(title);
+
+    protected void SetBgm(string name) => bgm = name;
+
+    protected void SetCurrentTabButton(int idx) => HomeUI.SelectTab(idx);
+
+    protected void ShowTab(bool visible) => HomeUI.ShowTab(visible);
+
+    protected void ShowHeader(bool visible) => HomeUI.ShowHeader(visible);
+}

@@ -1,0 +1,58 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Home;
+
+/// <summary>The red NEW mark that screens pin onto buttons.</summary>
+public sealed class NewBadge : View
+{
+    public NewBadge() : base("home_common/ui/Frame/UI_Cmn_20004000_Badge") => SetPosition(0, 0);
+
+    /// <summary>Where the badge sits on its parent.</summary>
+    public enum SET
+    {
+        DEFAULT,
+        CENTERTOP,
+        RIGHTTOP,
+        RIGHTCENTER,
+        LEFTTOP,
+    }
+
+    public static NewBadge? SetBadge(View? parent, SET mode)
+    {
+        if (parent is null)
+        {
+            return null;
+        }
+
+        var badge = new NewBadge();
+        badge.Set(parent, mode);
+        return badge;
+    }
+
+    public static void RemoveBadge(NewBadge? badge)
+    {
+        if (badge?.GetParent() is { } parent)
+        {
+            parent.RemoveView(badge);
+            badge.SetVisible(false);
+            badge.Destroy();
+        }
+    }
+
+    public void Set(View parent, SET mode)
+    {
+        var (own, on) = (GetRect(), parent.GetRect());
+        SetParent(parent, false);
+        var (left, right) = (on.X - (own.X * 0.5f), on.Max.X - (own.Max.X * 0.5f));
+        // A view's rectangle has its upper edge as its place.
+        var top = on.Y - (own.Y * 0.5f);
+        var (x, y) = mode switch
+        {
+            SET.CENTERTOP => (0, on.Y * 0.5f),
+            SET.RIGHTCENTER => (right, own.Y),
+            SET.LEFTTOP => (left, top),
+            _ => (right, top),
+        };
+        SetPosition(x, y);
+    }
+}

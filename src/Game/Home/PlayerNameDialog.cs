@@ -1,0 +1,16 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Home;
+
+/// <summary>Asks for the player's name.</summary>
+public sealed class PlayerNameDialog : AlertDialog
+{
+    private readonly EditText editName;
+
+    public PlayerNameDialog() : base("title/PlayerNameDialog") => editName = Need<EditText>("InputField");
+
+    public delegate void OnClose(string name);
+
+    /// <summary>Gets the name when the player confirms it.</summary>
+    public void SetOnCloseListener(OnClose onClose) => SetOnPositiveClickListener(() => onClose(editName.GetText()));
+}

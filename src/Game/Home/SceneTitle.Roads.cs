@@ -1,0 +1,84 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Home;
+
+public sealed partial class SceneTitle
+{
+    // The rules of an open battle or quest must not change under it.
+    private static readonly string[] battleFiles =
+    [
+        "master/action/", "master/board/", "master/card.json", "master/joker_time.json", "master/mob_appear/",
+        "master/monster.json", "master/npc.json", "master/npc_deck/", "master/quest.json", "master/quest_group.json",
+        "master/roulette.json", "master/roulette/", "master/skill.json", "master/spell.json",
+    ];
+
+    private void StartGame()
+    {
+        EnableBackKey(false);
+        UserData.Login((isFirst, _) =>
+        {
+            if (isFirst)
+            {
+                AskConsent();
+            }
+            else
+            {
+                onLogin();
+            }
+        });
+    }
+
+    private void AskConsent()
+    {
+        var dialog = DialogController.ShowDialog<ConsentDialog>();
+        dialog.SetOnPositiveClickListener(AskDownload);
+        dialog.SetOnCloseListener(() => back.SetEnabled(true));
+    }
+
+    private void AskDownload()
+    {
+        var dialog = DialogController.ShowDialog<DownloadConfirmDialog>();
+        dialog.SetOnPositiveClickListener(() => SyncAsset(() => LoadMaster(() => StartScene("scene/Signup", null, 0))));
+        dialog.SetOnCloseListener(() => back.SetEnabled(true));
+    }
+
+    private void onLogin()
+    {
+        IAP.Startup();
+        UserData.ClearCache();
+        UserData.Load(() => SyncAsset(() => LoadMaster(Resume)));
+    }
+
+    private void SyncAsset(Action onComplete)
+    {
+        var exclude = UserData.InBattle() || UserData.InQuest() ? battleFiles : null;
+        back.SetEnabled(false);
+        downloadView.Show();
+        Sound.StopBgm(() => AssetManager.SyncAsset(() =>
+        {
+            downloadView.Close();
+            onComplete();
+        }, null, exclude));
+    }
+
+    private static void LoadMaster(Action onComplete)
+    {
+        Loading.StartLoading(true);
+        MasterData.Load(() => onComplete(), static message =>
+        {
+            var dialog = DialogController.CreateDialog<ErrorDialog>();
+            dialog.SetMessage(message);
+            dialog.SetOnCloseListener(static () => StartNewScene("Title"));
+            dialog.Show();
+        });
+    }
+
+    /// <summary>Takes a returning player to where they left.</summary>
+    private void Resume() => StartScene(
+        UserData.IsCompleteTutorial(BoardRouletteLecture) ? "scene/Home" : "scene/TutorialBoardGame", null, 0);
+
+    private const int BoardRouletteLecture = 1;
+}

@@ -11,5 +11,5 @@ public sealed class Outline : OutlineEffect
     public int effectDivision = 8;
 
     public override void ModifyVertices(List<UiVertex> vertices) =>
-        AddRing(vertices, vertices.Count, new(effectColor, effectRadius, effectDivision));
+        AddRing(vertices, vertices.Count, effectColor, effectRadius, effectDivision);
 }

@@ -11,13 +11,12 @@ public abstract class OutlineEffect : MeshEffect
     public bool useGraphicAlpha = true;
 
     /// <summary>Adds a ring of copies between those that are there and the graphic itself, whose triangles come last.</summary>
-    protected void AddRing(List<UiVertex> vertices, int graphicVertices, OutlineMulti.OutlineParam ring)
+    protected void AddRing(List<UiVertex> vertices, int graphicVertices, Colour colour, float radius, int division)
     {
-        var colour = new Colour32(ring.effectColor);
-        for (var i = 0; i < ring.effectDivision; i++)
+        for (var i = 0; i < division; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / ring.effectDivision);
-            ApplyShadow(vertices, vertices.Count - graphicVertices, ring.effectRadius * cos, ring.effectRadius * sin, colour);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / division);
+            ApplyShadow(vertices, vertices.Count - graphicVertices, radius * cos, radius * sin, new(colour));
         }
     }
 

@@ -3,20 +3,24 @@ using Quorvel.Engine.Ui;
 
 namespace Quorvel.Game.Framework;
 
-/// <summary>Puts several rings of copies around a text or picture; the first one lies right under it.</summary>
+/// <summary>
+/// Puts several rings of copies around a text or picture; the first one lies right under it. A ring without a radius or
+/// division of its own takes the last one named.
+/// </summary>
 public sealed class OutlineMulti : OutlineEffect
 {
-    public List<OutlineParam> outlines = [];
+    public Colour[] effectColor = [];
+    public float[] effectRadius = [1];
+    public int[] effectDivision = [8];
 
     public override void ModifyVertices(List<UiVertex> vertices)
     {
         var graphicVertices = vertices.Count;
-        for (var i = outlines.Count - 1; i >= 0; i--)
+        for (var i = effectColor.Length - 1; i >= 0; i--)
         {
-            AddRing(vertices, graphicVertices, outlines[i]);
+            AddRing(vertices, graphicVertices, effectColor[i], At(effectRadius, i), At(effectDivision, i));
         }
     }
 
-    /// <summary>Copies at one distance from the graphic, evenly around it.</summary>
-    public record struct OutlineParam(Colour effectColor, float effectRadius = 1, int effectDivision = 8);
+    private static T At<T>(T[] values, int index) => values[Math.Min(index, values.Length - 1)];
 }

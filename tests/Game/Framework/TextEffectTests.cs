@@ -25,8 +25,14 @@ public sealed class TextEffectTests
     public void The_last_ring_of_several_lies_lowest()
     {
         var letter = Letter(Vector2.Zero);
-        var (near, far) = (new OutlineMulti.OutlineParam(new(1, 0, 0), 2), new OutlineMulti.OutlineParam(new(0, 0, 1), 5, 4));
-        var drawn = Apply(new OutlineMulti { outlines = [near, far], useGraphicAlpha = false }, letter);
+        var rings = new OutlineMulti
+        {
+            effectColor = [new(1, 0, 0), new(0, 0, 1)],
+            effectRadius = [2, 5],
+            effectDivision = [8, 4],
+            useGraphicAlpha = false,
+        };
+        var drawn = Apply(rings, letter);
         Assert.Equal(13 * 6, drawn.Count);
         Assert.Equal((new Colour32(0, 0, 255, 255), letter[0].Position + new Vector3(5, 0, 0)), (drawn[0].Colour, drawn[0].Position));
         Assert.Equal(new Colour32(255, 0, 0, 255), drawn[4 * 6].Colour);

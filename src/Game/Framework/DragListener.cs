@@ -7,7 +7,7 @@ namespace Quorvel.Game.Framework;
 /// All listeners of a kind share one event, so one drag of a kind runs at a time.
 /// </summary>
 public abstract class DragListener<TTarget, TEvent> : Behaviour,
-    IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IDropHandler
+    IDragSource, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IDropHandler
     where TTarget : class
     where TEvent : _DragEvent
 {
@@ -15,6 +15,8 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
     private Action<TTarget, TEvent>? reservOnDrag;
     private View? dragShadow;
     private bool useDragThreshold = true;
+
+    object IDragSource.Wrapper => Target;
 
     protected abstract TTarget Target { get; }
 
@@ -85,9 +87,9 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
 
     public void OnDrop(PointerEvent pointer)
     {
-        // A drag of the other kind may end here too; its event is not this one.
-        if (Event.IsDragging())
+        if (pointer.Dragged?.Get<IDragSource>()?.Wrapper is { } dragged && Accepts(dragged))
         {
+            Event.dropObject = dragged;
             Report(_DragEvent.ACTION_DROP);
             Event.dropObject = null;
         }
@@ -111,6 +113,9 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
             End();
         }
     }
+
+    /// <summary>Whether the listener hears of what is dropped on its object.</summary>
+    protected virtual bool Accepts(object dragged) => true;
 
     protected abstract Transform? FindPlane(View? parent);
 

@@ -1,5 +1,6 @@
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
+using Quorvel.Engine.World;
 
 namespace Quorvel.Game.Framework;
 
@@ -11,7 +12,10 @@ public partial class ObjectWrapper
     /// <summary>Reports drags and drops on an object to its wrapper's drag listener.</summary>
     public sealed class DragListenerComponent : DragListener<ObjectWrapper, DragEvent>
     {
+        private const float AboveSurface = 0.5f;
+
         private static readonly DragEvent dragEvent = new();
+        private static readonly List<PointerHit> hits = [];
 
         private ObjectWrapper? obj;
 
@@ -39,8 +43,22 @@ public partial class ObjectWrapper
         protected override Transform? FindPlane(View? parent) =>
             (FindInParents<UiCanvas>() ?? parent?.FindInParents<UiCanvas>())?.Transform;
 
+        /// <summary>Cards that are played over the table are no business of its units.</summary>
+        protected override bool Accepts(object dragged) => dragged is ObjectWrapper;
+
+        /// <summary>Things in the world count before views, and nothing at all clears what was under the pointer.</summary>
         protected override void Locate(PointerEvent pointer)
         {
+            if (pointer.PressCamera is { } camera && WorldColliders.Cast(camera.ToRay(pointer.Position)) is { } hit)
+            {
+                dragEvent.pointerObject = hit.Collider.Object;
+                dragEvent.point = hit.Point + (hit.Normal * AboveSurface);
+                return;
+            }
+
+            hits.Clear();
+            PointerDispatcher.HitAll(pointer.Position, hits);
+            dragEvent.pointerObject = hits.Count > 0 ? hits[0].Object : null;
         }
 
         protected override void End()

@@ -90,6 +90,7 @@ public partial class ObjectWrapper
     {
     }
 
-    private static SceneObject CopyTemplate(string path) =>
+    /// <summary>A copy of a template, for the constructors of wrappers that take a path.</summary>
+    protected static SceneObject CopyTemplate(string path) =>
         (AssetManager.Load<Template>(path) ?? throw new InvalidOperationException("Asset not found " + path)).Create();
 }

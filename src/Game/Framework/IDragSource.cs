@@ -1,0 +1,8 @@
+namespace Quorvel.Game.Framework;
+
+/// <summary>What can be dragged, on a canvas or in the world.</summary>
+internal interface IDragSource
+{
+    /// <summary>The view or object wrapper that is dragged.</summary>
+    object Wrapper { get; }
+}

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
@@ -8,7 +9,12 @@ internal sealed class MasterFiles : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("master").FullName;
     private readonly string? _before = AssetManager.MasterFolder;
 
-    public MasterFiles() => AssetManager.MasterFolder = _folder;
+    public MasterFiles()
+    {
+        AssetManager.MasterFolder = _folder;
+        // Tables outlive a test; from an empty folder they come out empty.
+        MasterData.Load(static () => { }, static _ => { });
+    }
 
     public string this[string file]
     {

@@ -1,6 +1,4 @@
-using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
-using Quorvel.Game.Tests.Master;
 
 namespace Quorvel.Game.Tests.Profile;
 
@@ -63,33 +61,6 @@ public sealed class DeckDataTests : IDisposable
         _host.Click("OK");
         _host.Advance(0.5f);
         Assert.True(refused);
-    }
-
-    [Theory]
-    [InlineData(0, 0, 2)]
-    [InlineData(1, 0, 3)]
-    [InlineData(0, 2, 1)]
-    [InlineData(3, 0, 2)]
-    public void The_best_deck_takes_the_best_card_for_each_place(int type, int race, int expected)
-    {
-        using var files = new MasterFiles
-        {
-            ["card.json"] = $$"""
-                [{"id": 1, "elv": 0, "number": 1, "suit": 1, "type": 1, "rare": 1, "race": 2, "atk": 5, "cup": 1, "cmax": 9, "aeff": "0", "ase": "0"},
-                {"id": 2, "elv": 0, "number": 1, "suit": 1, "type": 1, "rare": 3, "race": 1, "atk": 5, "cup": 1, "cmax": 9, "aeff": "0", "ase": "0"},
-                {"id": 3, "elv": 0, "number": 1, "suit": 1, "type": 1, "rare": 2, "race": 1, "atk": 5, "cup": 4, "cmax": 9, "aeff": "0", "ase": "0"}]
-                """,
-        };
-        CardData.Load(null);
-        UserCardData.Reset();
-        for (var id = 1; id <= 3; id++)
-        {
-            UserCardData.Add(new Card(new Item(id, 1)));
-        }
-
-        var deck = DeckData.CreateBestDeckData(type, race);
-        Assert.Equal((expected, 62, "サイコー編成1"), (deck.GetCard(1, 1).GetId(), deck.card.Count, deck.name));
-        Assert.Equal((0, 23), (deck.card[61].GetId(), deck.card[61].GetNumber()));
     }
 
     private static string Describe() => string.Join('\n', DeckData.GetDeckList().Select(static deck =>

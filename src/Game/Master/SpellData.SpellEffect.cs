@@ -96,7 +96,9 @@ public partial class SpellData
 
         public bool InVariable() => args.Exists(value => value < -10000);
 
-        public bool IsRequireTargets() =>
+        public bool IsRequireTargets() => IsRequireTargets(func);
+
+        public static bool IsRequireTargets(int func) =>
             func is not (FUNC_DRAW or FUNC_PUT or FUNC_RESET_DECK or FUNC_EXTEND_SUMMON or FUNC_TARGET_COUNTER);
 
         public bool IsShield() =>

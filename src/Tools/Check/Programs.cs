@@ -74,6 +74,13 @@ internal sealed class Programs : ICheck
 
     private static IEnumerable<Finding> CheckTriggers(IReadOnlyList<Row> steps)
     {
+        // Here the other player has the turn, or is just getting it, and only that one can answer a question.
+        const int othersTurn = SkillData.TRIGGER_ENEMY_PUT_OTHER | SkillData.TRIGGER_DEF | SkillData.TRIGGER_DEF_END
+            | SkillData.TRIGGER_SELF_TURN_END | SkillData.TRIGGER_ENEMY_TURN | SkillData.TRIGGER_ENEMY_TURN_END;
+        if (steps.FirstOrDefault(step => Asks(step) && (step.Int("trigger") & othersTurn) != 0) is { } question)
+        {
+            yield return question.Says("the player cannot be asked in the other one's turn: let the step choose by itself");
+        }
         var trigger = steps[0].Int("trigger");
         if (trigger == SkillData.TRIGGER_BREAK)
         {
@@ -94,7 +101,7 @@ internal sealed class Programs : ICheck
     }
 
     private static bool Asks(Row step) =>
-        step.Int("select") == SpellData.SELECT_MANUAL && !new TargetMask(step.Int("count"), step.Int("field"), 0, 0, 0, 0, null).CanAutoSelect();
+        SpellData.SpellEffect.IsRequireTargets(step.Int("func")) && step.Int("select") == SpellData.SELECT_MANUAL && !new TargetMask(step.Int("count"), step.Int("field"), 0, 0, 0, 0, null).CanAutoSelect();
 
     private static IEnumerable<Finding> CheckMonsterStep(Row step)
     {

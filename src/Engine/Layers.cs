@@ -1,16 +1,18 @@
+using System.Collections.Frozen;
+
 namespace Quorvel.Engine;
 
 /// <summary>The render layers by number and name.</summary>
 public static class Layers
 {
-    private static readonly Dictionary<string, int> Names = new()
+    private static readonly FrozenDictionary<string, int> Names = new Dictionary<string, int>
     {
         ["Default"] = Default,
         ["UI"] = Ui,
         ["BattleEffect"] = BattleEffect,
         ["Cutin"] = Cutin,
         ["TapEffect"] = TapEffect,
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>The layer of everything that names no other.</summary>
     public const int Default = 0;

@@ -10,7 +10,7 @@ public sealed class WorldMesh : WorldRenderer
     private const float FullLight = 0.5f;
 
     private static readonly Vector3 TowardsLight = Vector3.Normalize(new(-0.5f, 1, -0.8f));
-    private static Vertex[] _corners = new Vertex[64];
+    private static Vertex[] Scratch = new Vertex[64];
 
     private Mesh? _mesh;
     private Sprite? _sprite;
@@ -60,9 +60,9 @@ public sealed class WorldMesh : WorldRenderer
 
     private Span<Vertex> Place(Mesh mesh)
     {
-        if (_corners.Length < mesh.Vertices.Length)
+        if (Scratch.Length < mesh.Vertices.Length)
         {
-            _corners = new Vertex[mesh.Vertices.Length];
+            Scratch = new Vertex[mesh.Vertices.Length];
         }
 
         var (toWorld, tint) = (Transform.LocalToWorld, Colour);
@@ -71,12 +71,12 @@ public sealed class WorldMesh : WorldRenderer
         {
             var place = mesh.Uv.Length > 0 ? mesh.Uv[i] : default;
             var colour = mesh.Normals.Length > 0 ? Lit(tint, Vector3.TransformNormal(mesh.Normals[i], toWorld)) : tint;
-            _corners[i] = new(Vector3.Transform(mesh.Vertices[i], toWorld),
+            Scratch[i] = new(Vector3.Transform(mesh.Vertices[i], toWorld),
                 new(float.Lerp(uv.X, uv.Z, place.X), float.Lerp(uv.Y, uv.W, place.Y)),
                 mesh.Colours.Length > 0 ? mesh.Colours[i] * new Colour32(colour) : new(colour));
         }
 
-        return _corners.AsSpan(0, mesh.Vertices.Length);
+        return Scratch.AsSpan(0, mesh.Vertices.Length);
     }
 
     private Colour Lit(Colour colour, Vector3 normal)

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Quorvel.Game.Master;
+using Quorvel.Tools.Art;
 
 namespace Quorvel.Tools.Check;
 
@@ -31,6 +32,7 @@ public sealed class Pictures : ICheck
     public IEnumerable<Finding> Run(ContentFolder content)
     {
         var drawn = content.Files("").Select(file => Path.ChangeExtension(file, null)).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        drawn.UnionWith(CardPictures.Find(content.PathOf("")).Select(picture => Path.ChangeExtension(picture.Path, null)));
         if (content.Exists(StandIns))
         {
             drawn.UnionWith(JsonNode.Parse(File.ReadAllText(content.PathOf(StandIns)))!.AsObject().Select(name => name.Key));

@@ -1,4 +1,6 @@
+using System.Text;
 using System.Text.Json;
+using Quorvel.Tools.Art;
 
 namespace Quorvel.Tools.Pack;
 
@@ -29,6 +31,11 @@ public static class ContentSources
             {
                 Package(path).Assets.Add(path, new($"{file.Length} {file.LastWriteTimeUtc.Ticks}", () => File.ReadAllBytes(file.FullName)));
             }
+        }
+
+        foreach (var picture in CardPictures.Find(folder))
+        {
+            Package(picture.Path).Assets.Add(picture.Path, new(picture.Source, () => Encoding.UTF8.GetBytes(picture.Draw())));
         }
 
         var aliases = Path.Combine(folder, Aliases);

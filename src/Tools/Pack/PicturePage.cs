@@ -15,7 +15,7 @@ public sealed class PicturePage
     private const int Margin = 4;
 
     /// <summary>Larger pictures get a page of their own: they are loaded alone.</summary>
-    private const int LargestShared = 640 * 640;
+    private const int LargestShared = 600 * 600;
 
     private static readonly SKWebpEncoderOptions Exact = new(SKWebpEncoderCompression.Lossless, 30);
 

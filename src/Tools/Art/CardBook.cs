@@ -1,0 +1,97 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Quorvel.Tools.Art.Drawing;
+
+namespace Quorvel.Tools.Art;
+
+/// <summary>The looks of all cards, monsters and people, by picture name.</summary>
+public sealed class CardBook
+{
+    private const string Summons = "summons";
+    private const string Skins = "skins";
+    private const int SummonType = 3;
+
+    private static readonly JsonSerializerOptions _json = new(JsonSerializerDefaults.Web)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Converters = { new JsonStringEnumConverter(allowIntegerValues: false) },
+    };
+
+    private readonly SortedDictionary<string, CardDefinition> _looks = new(StringComparer.Ordinal);
+    private readonly HashSet<string> _summons = [];
+    private readonly HashSet<string> _skins = [];
+    private readonly Dictionary<string, Suit> _suits = [];
+    private readonly SortedDictionary<string, string> _summonNames = new(StringComparer.Ordinal);
+
+    /// <param name="content">The content folder. Suits come from the card table where it has a row for the picture.</param>
+    /// <exception cref="FormatException">A file cannot be read.</exception>
+    public CardBook(string content)
+    {
+        foreach (var file in Directory.GetFiles(FolderOf(content), "*.json").Order(StringComparer.Ordinal))
+            Read(file, ReadLooks);
+        var table = Path.Combine(content, "master", "card.json");
+        if (File.Exists(table))
+            Read(table, ReadCards);
+    }
+
+    /// <summary>All picture names.</summary>
+    public IEnumerable<string> Names => _looks.Keys;
+
+    /// <summary>What the summons are called, by card id.</summary>
+    public IReadOnlyDictionary<string, string> SummonNames => _summonNames;
+
+    public CardDefinition this[string name] => _looks.TryGetValue(name, out var look) ? look : throw new FormatException($"Nothing says how \"{name}\" looks");
+
+    public static string FolderOf(string content) => Path.Combine(content, "art", "cards");
+
+    public bool IsSummon(string name) => _summons.Contains(name);
+
+    /// <summary>Players choose a skin to be seen as.</summary>
+    public bool IsSkin(string name) => _skins.Contains(name);
+
+    /// <summary>The suit a picture shows: that of the card table, else its own, else one by its number; who has no card wears the star.</summary>
+    public Suit SuitOf(string name) =>
+        _suits.TryGetValue(name, out var suit) ? suit
+        : this[name].Suit ?? (int.TryParse(name, out var id) && !IsSummon(name) ? (Suit)(id % 4 + 1) : Suit.Star);
+
+    private static void Read(string file, Action<string, string> read)
+    {
+        try
+        {
+            read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+        }
+        catch (JsonException fault)
+        {
+            throw new FormatException($"{file}: {fault.Message}", fault);
+        }
+    }
+
+    private void ReadLooks(string group, string text)
+    {
+        foreach (var (name, look) in JsonSerializer.Deserialize<Dictionary<string, CardDefinition>>(text, _json)!)
+        {
+            if (!_looks.TryAdd(name, look))
+                throw new JsonException($"{name} has a look already");
+            if (group == Summons)
+                _summons.Add(name);
+            if (group == Skins)
+                _skins.Add(name);
+        }
+    }
+
+    private void ReadCards(string table, string text)
+    {
+        using var cards = JsonDocument.Parse(text);
+        // Other tables than an array of rows are the content checker's business.
+        foreach (var card in cards.RootElement.ValueKind == JsonValueKind.Array ? [.. cards.RootElement.EnumerateArray()] : Array.Empty<JsonElement>())
+        {
+            if (card.TryGetProperty("img", out var picture) && Number(card, "suit") is > 0 and <= (int)Suit.Heart and var suit)
+                _suits[picture.ToString()] = (Suit)suit;
+            if (Number(card, "type") == SummonType && card.TryGetProperty("name", out var name))
+                _summonNames.TryAdd(Number(card, "id").ToString(), name.ToString());
+        }
+
+        static int Number(JsonElement card, string field) =>
+            card.TryGetProperty(field, out var value) && value.TryGetInt32(out var number) ? number : 0;
+    }
+}

@@ -1,0 +1,53 @@
+using Quorvel.Tools.Art.Drawing;
+
+namespace Quorvel.Tools.Art;
+
+/// <summary>How one card looks. The parts are names of drawing elements, see content/art/cards/README.md.</summary>
+public sealed record CardDefinition
+{
+    /// <summary>Who or what it is, in a few words.</summary>
+    public string Subject { get; init; } = "";
+
+    /// <summary>Main, second and third colour, then face, dark, bone and horn where they differ from the usual ones.</summary>
+    public required string Colours { get; init; }
+
+    /// <summary>Kind and two colours.</summary>
+    public required string Backdrop { get; init; }
+
+    /// <summary>For pictures whose suit is fixed; the others take that of their card.</summary>
+    public Suit? Suit { get; init; }
+
+    /// <summary>Wires of silver in place of gold.</summary>
+    public bool Silver { get; init; }
+
+    /// <summary>Wings, tails, rays.</summary>
+    public string Back { get; init; } = "";
+
+    /// <summary>Things seen behind the bust.</summary>
+    public string Behind { get; init; } = "";
+
+    public string Bust { get; init; } = "";
+
+    public string Head { get; init; } = "";
+
+    /// <summary>Whole creatures and things that need neither bust nor head.</summary>
+    public string Whole { get; init; } = "";
+
+    /// <summary>What a spell shows.</summary>
+    public string Thing { get; init; } = "";
+
+    /// <summary>What is worn on the head.</summary>
+    public string Crown { get; init; } = "";
+
+    /// <summary>Things in the hands, in front of the bust.</summary>
+    public string Held { get; init; } = "";
+
+    /// <summary>Size of the figure, for wings and horns that would leave the card.</summary>
+    public double Scale { get; init; } = 1;
+
+    /// <summary>Moves the figure up or down, for tall and for flat heads.</summary>
+    public double Lower { get; init; }
+
+    /// <summary>The word JOKER down the left edge.</summary>
+    public bool Index { get; init; }
+}

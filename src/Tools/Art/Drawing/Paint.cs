@@ -1,0 +1,14 @@
+namespace Quorvel.Tools.Art.Drawing;
+
+/// <summary>The enamels of a figure. Each has a lit paint for the left half and a shaded one for the right.</summary>
+public enum Paint
+{
+    Main,
+    Second,
+    Third,
+    Face,
+    Dark,
+    Metal,
+    Bone,
+    Horn,
+}

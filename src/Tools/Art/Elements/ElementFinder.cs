@@ -1,0 +1,27 @@
+using System.Reflection;
+using Quorvel.Tools.Art.Drawing;
+
+namespace Quorvel.Tools.Art.Elements;
+
+/// <summary>Finds the drawing elements by the names that the card definitions use: a method's name, in any case, dashes left out.</summary>
+internal static class ElementFinder
+{
+    private const BindingFlags Public = BindingFlags.Public | BindingFlags.IgnoreCase | BindingFlags.DeclaredOnly;
+
+    public static Shape Element(Type family, string name) => Find(family, name, BindingFlags.Static).CreateDelegate<Func<Shape>>()();
+
+    public static T Find<T>(object owner, string name) where T : Delegate =>
+        Find(owner.GetType(), name, BindingFlags.Instance).CreateDelegate<T>(owner);
+
+    /// <summary>A thing with the hand that holds it.</summary>
+    public static Shape InHand(string name) => Find(typeof(Held), name, BindingFlags.Static).GetCustomAttribute<GripAttribute>() is { } grip
+        ? Element(typeof(Held), name) + Held.Hand(grip.X, grip.Y, grip.Turn)
+        : Element(typeof(Held), name);
+
+    /// <summary>All names of a family.</summary>
+    public static IEnumerable<string> NamesOf(Type family) =>
+        from method in family.GetMethods(Public | BindingFlags.Static) where method.GetParameters().Length == 0 select method.Name;
+
+    private static MethodInfo Find(Type family, string name, BindingFlags kind) =>
+        family.GetMethod(name.Replace("-", ""), Public | kind, []) ?? throw new FormatException($"There is no \"{name}\" among the {family.Name.ToLowerInvariant()}");
+}

@@ -1,0 +1,58 @@
+using Quorvel.Server;
+using SkiaSharp;
+
+namespace Quorvel.Tools.Art;
+
+/// <summary>Many pictures side by side, each with its name.</summary>
+internal static class SheetCommand
+{
+    private const int Side = 240;
+    private const int Gap = 8;
+    private const int Caption = 22;
+
+    /// <summary>Draws "cards", "pieces" or "skins", or the drawings of a folder such as "art/ui".</summary>
+    public static void Run(string[] args)
+    {
+        var content = new ServerOptions().ContentFolder;
+        var pictures = Pictures(content, args[0]).AsParallel().AsOrdered().Select(picture => (Name: Path.GetFileNameWithoutExtension(picture.Path), Image: Draw(picture.Draw()))).ToList();
+        if (pictures.Count == 0)
+            throw new FormatException($"There are no pictures \"{args[0]}\"");
+
+        var (width, height) = (pictures.Max(p => p.Image.Width) + Gap, pictures.Max(p => p.Image.Height) + Gap + Caption);
+        var columns = (int)Math.Ceiling(Math.Sqrt(pictures.Count * 1.6 * height / width));
+        using var sheet = new SKBitmap(columns * width, (pictures.Count + columns - 1) / columns * height);
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(SKColor.Parse("33206C"));
+        using var typeface = SKTypeface.FromFile(Path.Combine(content, "fonts", "Mplus1-Bold.otf"));
+        using var font = new SKFont(typeface, Caption * 0.7f);
+        using var ink = new SKPaint { Color = SKColor.Parse("FFF4DC"), IsAntialias = true };
+        foreach (var (i, (name, image)) in pictures.Index())
+        {
+            var (x, y) = (i % columns * width, i / columns * height);
+            canvas.DrawBitmap(image, x + (width - image.Width) / 2, y + (height - Caption - image.Height) / 2, SKSamplingOptions.Default);
+            canvas.DrawText(name, x + width / 2, y + height - Caption * 0.3f, SKTextAlign.Center, font, ink);
+            image.Dispose();
+        }
+
+        using var file = File.Create(args[1]);
+        sheet.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    private static IEnumerable<DrawnPicture> Pictures(string content, string name) => name switch
+    {
+        "cards" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/illust/")),
+        "pieces" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/unit/")),
+        "skins" => CardPictures.Find(content).Where(p => p.Path.StartsWith("skin/")),
+        _ when Directory.Exists(Path.Combine(content, name)) => Directory.GetFiles(Path.Combine(content, name), "*.svg").Order(StringComparer.Ordinal)
+            .Select(file => new DrawnPicture(file, "", () => File.ReadAllText(file))),
+        _ => [],
+    };
+
+    private static SKBitmap Draw(string svg)
+    {
+        var size = System.Xml.Linq.XElement.Parse(svg);
+        var (width, height) = ((double)size.Attribute("width")!, (double)size.Attribute("height")!);
+        var scale = Math.Min(1, Math.Min(Side / width, 1.4 * Side / height));
+        return SvgRaster.Draw(svg, (int)Math.Max(1, width * scale), (int)Math.Max(1, height * scale));
+    }
+}

@@ -19,6 +19,9 @@ public readonly record struct Colour32(byte R, byte G, byte B, byte A)
     /// <summary>Parts of 0 to 1.</summary>
     public Colour ToColour() => new(R / 255f, G / 255f, B / 255f, A / 255f);
 
+    /// <summary>Eight hexadecimal digits, as text tags take them.</summary>
+    public string ToHex() => $"{R:X2}{G:X2}{B:X2}{A:X2}";
+
     /// <summary>Each part multiplied, white keeping the other colour.</summary>
     public static Colour32 operator *(Colour32 a, Colour32 b) =>
         b == White ? a : new(Scale(a.R, b.R), Scale(a.G, b.G), Scale(a.B, b.B), Scale(a.A, b.A));

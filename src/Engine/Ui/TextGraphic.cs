@@ -213,6 +213,32 @@ public sealed class TextGraphic : Graphic
         return new(TextQuads.LeftOf(this, line) + x, TextQuads.TopOf(this, layout) - middle);
     }
 
+    /// <summary>The rectangles, one a line, that the characters from the first to before the end take in local coordinates.</summary>
+    internal List<Rectangle> AreasOf(int first, int end)
+    {
+        var (layout, areas) = (Arrange(), new List<Rectangle>());
+        foreach (ref readonly var line in layout.Lines)
+        {
+            var (left, right) = (float.PositiveInfinity, 0f);
+            foreach (ref readonly var letter in layout.Letters[line.First..line.End])
+            {
+                if (letter.Index >= first && letter.Index < end)
+                {
+                    (left, right) = (Math.Min(left, letter.X), Math.Max(right, letter.End));
+                }
+            }
+
+            if (left < right)
+            {
+                var height = line.Size * TextLayout.LetterBox;
+                var middle = TextQuads.TopOf(this, layout) - line.BaseLine + (line.Size * Style.Face.Middle);
+                areas.Add(new(TextQuads.LeftOf(this, line) + left, middle - (height / 2), right - left, height));
+            }
+        }
+
+        return areas;
+    }
+
     /// <summary>The character that begins nearest to a place in local coordinates.</summary>
     internal int IndexAt(float x)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using System.Xml.Linq;
 using Quorvel.Engine.Animation;
 using Quorvel.Engine.Drawing;
@@ -18,8 +17,8 @@ internal sealed class MarkupReader(MarkupScope scope)
     private static readonly string[] ObjectAttributes =
         ["name", "use", "with", "active", "layer", "only", "states", "play", "position", "rotation", "scale"];
 
-    private readonly List<Action> _references = [];
     private readonly List<SceneObject> _roots = [];
+    private readonly MarkupProperties _properties = new(scope);
 
     /// <summary>The root objects of a scene.</summary>
     public IEnumerable<SceneObject> ReadScene(XElement scene)
@@ -28,7 +27,7 @@ internal sealed class MarkupReader(MarkupScope scope)
         {
             var item = new SceneObject("script", rect: false, scene: null);
             _roots.Add(item);
-            Component(item, script.Value, script);
+            MarkupProperties.Component(item, script.Value, script);
         }
 
         _roots.AddRange(Shown(scene).Select(element => ReadNew(element, null)));
@@ -44,7 +43,7 @@ internal sealed class MarkupReader(MarkupScope scope)
             MarkupScope.Report(attribute, $"A scene has no attribute {attribute.Name.LocalName}.");
         }
 
-        SetReferences();
+        _properties.SetReferences(_roots);
         return _roots;
     }
 
@@ -54,20 +53,12 @@ internal sealed class MarkupReader(MarkupScope scope)
         var root = ReadNew(element, null);
         root.GetOrAdd<AnimationPlayer>();
         _roots.Add(root);
-        SetReferences();
+        _properties.SetReferences(_roots);
         return root;
     }
 
     private IEnumerable<XElement> Shown(XElement parent) => parent.Elements().Where(element =>
         element.Name.LocalName != "States" && (scope.WithSamples || element.Attribute("only")?.Value != "sample"));
-
-    private void SetReferences()
-    {
-        foreach (var set in _references)
-        {
-            set();
-        }
-    }
 
     private SceneObject ReadNew(XElement element, SceneObject? parent)
     {
@@ -123,7 +114,7 @@ internal sealed class MarkupReader(MarkupScope scope)
                 || (item.Transform is RectTransform ? MarkupPlace.Knows(name) : name == "position");
             if (!isKnown)
             {
-                Set(item, kind, name, attribute);
+                _properties.Set(item, kind, name, attribute);
             }
         }
 
@@ -164,25 +155,13 @@ internal sealed class MarkupReader(MarkupScope scope)
 
         if (kind is not ("Group" or "Object"))
         {
-            Component(item, kind, attributes.Element);
+            MarkupProperties.Component(item, kind, attributes.Element);
         }
 
         foreach (var name in MarkupValues.Split(attributes.Text("with") ?? "", ' '))
         {
-            Component(item, name, attributes.Element);
+            MarkupProperties.Component(item, name, attributes.Element);
         }
-    }
-
-    /// <summary>The object's component of that name, added when it has none.</summary>
-    private static Component? Component(SceneObject item, string name, XObject at)
-    {
-        if (ComponentTypes.Find(name) is not { } type)
-        {
-            MarkupScope.Report(at, $"There is no component {name}.");
-            return null;
-        }
-
-        return item.Components.FirstOrDefault(type.IsInstanceOfType) ?? item.Add(ComponentCopier.Create(type));
     }
 
     /// <summary>Pictures with edges for stretching are sliced, and a button without a picture is an unseen touch area.</summary>
@@ -242,32 +221,6 @@ internal sealed class MarkupReader(MarkupScope scope)
         }
     }
 
-    /// <summary>Sets a property of the named component ("Outline.width"), or else of the first that has it, the main one first.</summary>
-    private void Set(SceneObject item, string kind, string name, XAttribute attribute)
-    {
-        var dot = name.IndexOf('.', StringComparison.Ordinal);
-        IEnumerable<Component?> candidates = dot > 0
-            ? [Component(item, name[..dot], attribute)]
-            : item.Components.OrderByDescending(component => component.GetType() == ComponentTypes.Find(kind));
-        foreach (var component in candidates.OfType<Component>())
-        {
-            if (MarkupMember.Find(component.GetType(), name[(dot + 1)..]) is { } member)
-            {
-                Set(item, component, member, attribute);
-                return;
-            }
-        }
-
-        if (dot < 0 && name is not ("text" or "textStyle"))
-        {
-            MarkupScope.Report(attribute, $"{kind} has no attribute {name}.");
-        }
-        else if (dot > 0 && ComponentTypes.Find(name[..dot]) is not null)
-        {
-            MarkupScope.Report(attribute, $"{name[..dot]} has no attribute {name[(dot + 1)..]}.");
-        }
-    }
-
     /// <summary>The text of something that shows none itself belongs to its label.</summary>
     private void SetLabel(SceneObject item, MarkupAttributes attributes)
     {
@@ -293,61 +246,5 @@ internal sealed class MarkupReader(MarkupScope scope)
             element.Add(new XAttribute("align", "middle"), new XAttribute("verticalAlign", "middle"));
             ReadNew(element, item);
         }
-    }
-
-    private void Set(SceneObject item, Component component, MarkupMember member, XAttribute attribute)
-    {
-        try
-        {
-            if (IsReference(MarkupValues.ElementType(member.Type) ?? member.Type))
-            {
-                _references.Add(() => SetReference(item, component, member, attribute));
-            }
-            else
-            {
-                member.Set(component, MarkupValues.Read(member.Type, attribute.Value, scope));
-            }
-        }
-        catch (FormatException fault)
-        {
-            MarkupScope.Report(attribute, fault.Message);
-            if (member.Type == typeof(Sprite) || member.Type == typeof(Texture))
-            {
-                member.Set(component, member.Type == typeof(Sprite) ? StandIns.Sprite : StandIns.Texture);
-            }
-        }
-        catch (TargetInvocationException fault) when (fault.InnerException is ArgumentException refusal)
-        {
-            MarkupScope.Report(attribute, refusal.Message);
-        }
-    }
-
-    private static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
-
-    private void SetReference(SceneObject item, Component component, MarkupMember member, XAttribute attribute)
-    {
-        var element = MarkupValues.ElementType(member.Type);
-        if (element is null)
-        {
-            member.Set(component, FindReference(item, member.Type, attribute.Value, attribute));
-            return;
-        }
-
-        object?[] found = [.. MarkupValues.Split(attribute.Value, ',').Select(path => FindReference(item, element, path, attribute))];
-        member.Set(component, MarkupValues.List(member.Type, element, found));
-    }
-
-    /// <summary>An object by its path below this one, or else anywhere in the scene or template; or its component of a kind.</summary>
-    private object? FindReference(SceneObject item, Type type, string path, XAttribute attribute)
-    {
-        var found = item.Transform.FindBelow(path) ?? _roots.Find(root => root.Name == path)
-            ?? _roots.Select(root => root.Transform.FindBelow(path)).FirstOrDefault(below => below is not null);
-        object? value = type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(type.IsInstanceOfType);
-        if (value is null)
-        {
-            MarkupScope.Report(attribute, found is null ? $"There is no object {path}." : $"{path} has no {type.Name}.");
-        }
-
-        return value;
     }
 }

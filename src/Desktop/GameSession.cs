@@ -109,7 +109,6 @@ internal sealed class GameSession : IDisposable
         var (width, height) = _window.PixelSize;
         var screen = ScreenLayout.Fit(width, height);
         _input.Place(screen, height);
-        _surroundings.Fit(width, height, screen);
         Display.Resize(screen.Width, screen.Height, DesktopDpi * _window.DisplayScale);
         return new(0, width, height, screen);
     }
@@ -120,6 +119,7 @@ internal sealed class GameSession : IDisposable
         _renderer.Clear(surface, Colour.Black);
         if (surface.Screen.Width < surface.Width)
         {
+            _surroundings.Fit(surface);
             _renderer.Draw(_surroundings.Passes, surface with { Screen = surface.Whole });
         }
 

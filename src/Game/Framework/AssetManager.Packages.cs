@@ -50,6 +50,13 @@ public static partial class AssetManager
     /// <summary>Loads the package that holds an asset.</summary>
     public static AssetPackage? LoadPackageOf(string path) => GetPackageName(path) is { } name ? LoadPackage(name) : null;
 
+    /// <summary>True for the screens that links on web pages, banners and the like may open.</summary>
+    public static bool IsLinkScene(string name)
+    {
+        LoadManifest();
+        return manifest?.LinkScenes.Contains(name) ?? false;
+    }
+
     /// <summary>Unloads every package with everything that came from it.</summary>
     public static void UnloadPackages()
     {

@@ -5,6 +5,7 @@ using Quorvel.Engine.Input;
 using Quorvel.Engine.Pages;
 using Quorvel.Engine.Ui;
 using Quorvel.EngineTests.Ui;
+using Quorvel.Support;
 using SkiaSharp;
 
 namespace Quorvel.EngineTests.Pages;

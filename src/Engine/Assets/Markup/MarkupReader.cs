@@ -3,6 +3,7 @@ using System.Xml.Linq;
 using Quorvel.Engine.Animation;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Pages;
 using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 
@@ -98,7 +99,7 @@ internal sealed class MarkupReader(MarkupScope scope)
         "Group" => true,
         "Object" => false,
         _ when ComponentTypes.Find(kind) is { } type && type.Assembly == typeof(Component).Assembly
-            => type.Namespace == typeof(Graphic).Namespace,
+            => type.Namespace == typeof(Graphic).Namespace || type == typeof(PageViewer),
         _ => parent?.Transform is RectTransform,
     };
 

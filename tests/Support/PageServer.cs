@@ -1,9 +1,9 @@
 using System.Net;
 
-namespace Quorvel.EngineTests.Pages;
+namespace Quorvel.Support;
 
 /// <summary>Serves pages and pictures from memory to this machine.</summary>
-internal sealed class PageServer : IDisposable
+public sealed class PageServer : IDisposable
 {
     private readonly HttpListener _listener = new();
     private readonly Dictionary<string, byte[]> _files;

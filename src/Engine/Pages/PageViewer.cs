@@ -2,6 +2,7 @@ using System.Numerics;
 using Quorvel.Engine.Assets;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Ui;
+using Quorvel.Engine.Web;
 
 namespace Quorvel.Engine.Pages;
 
@@ -20,7 +21,7 @@ public sealed class PageViewer : Behaviour
     [NotCopied] private RectTransform? _content;
     [NotCopied] private float _width;
     private Routine? _loading;
-    private PageDownload? _download;
+    private WebDownload? _download;
 
     /// <summary>Holds an object for each kind of text, named after its element: h1, p, li, td, … Texts are made as copies of them.</summary>
     public SceneObject? Looks { get; set; }

@@ -76,7 +76,7 @@ public sealed class SoundTests : IDisposable
     }
 
     /// <summary>One level for some time, as a wav file of one channel.</summary>
-    private static SoundClip Clip(float level, float seconds, int rate = SoundMixer.SampleRate)
+    internal static SoundClip Clip(float level, float seconds, int rate = SoundMixer.SampleRate)
     {
         var size = (int)(rate * seconds) * 2;
         var file = new MemoryStream();

@@ -1,16 +1,15 @@
 using System.Buffers;
-using Quorvel.Engine.Web;
 
-namespace Quorvel.Engine.Pages;
+namespace Quorvel.Engine.Web;
 
-/// <summary>Fetches a page or a picture of it into memory.</summary>
-internal sealed class PageDownload : WebReceiver
+/// <summary>Fetches a small file into memory.</summary>
+internal sealed class WebDownload : WebReceiver
 {
-    private const int MostBytes = 16 << 20;
+    private const int MostBytes = 64 << 20;
 
     private readonly ArrayBufferWriter<byte> _body = new();
 
-    public PageDownload(string url)
+    public WebDownload(string url)
     {
         Request = new("GET", url) { Receiver = this };
         Request.Send();

@@ -3,6 +3,7 @@ using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.World;
+using Quorvel.Support;
 
 namespace Quorvel.EngineTests.World;
 
@@ -55,12 +56,5 @@ public abstract class WorldFixture : IDisposable
     }
 
     /// <summary>The colour of a pixel of the last frame, counted from the lower left.</summary>
-    protected static Colour32 Pixel(int x, int y)
-    {
-        using var writer = new PictureWriter();
-        using var picture = writer.Draw(FrameDrawing.Passes, Display.Width, Display.Height);
-        using var pixels = picture.PeekPixels();
-        var colour = pixels.GetPixelColor(x, Display.Height - 1 - y);
-        return new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
-    }
+    protected static Colour32 Pixel(int x, int y) => Screen.Pixel(x, y);
 }

@@ -32,6 +32,13 @@ public static class ShotCommand
             FrameLoop.Step(1 / 30f);
         }
 
+        foreach (var nested in Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(static root => root.FindAllBelow<NestTemplate>()))
+        {
+            nested.RevertTemplate();
+        }
+
+        FrameLoop.Step(1 / 30f);
+
         using var studio = new PictureStudio();
         studio.Save(args[1]);
     }

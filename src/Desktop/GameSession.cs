@@ -24,7 +24,7 @@ internal sealed class GameSession : IDisposable
     private readonly Surroundings _surroundings = new();
     private readonly FramePacer _pacer = new();
     private readonly SoundDevice _sound;
-    private Framebuffer? _smooth;
+    private Framebuffer? _hidden;
 
     public GameSession(DesktopOptions options)
     {
@@ -70,7 +70,7 @@ internal sealed class GameSession : IDisposable
     {
         _sound.Dispose();
         _client.Dispose();
-        _smooth?.Dispose();
+        _hidden?.Dispose();
         _renderer.Dispose();
         _window.Dispose();
         _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
@@ -115,7 +115,9 @@ internal sealed class GameSession : IDisposable
 
     private void Draw(in Surface window)
     {
-        var surface = _window.HasFastGraphics ? SmoothSurface(window) : window;
+        // In full screen the player may choose a coarser or finer picture than the screen's own.
+        var scale = _window.IsFullScreen ? Display.RenderScale : 1;
+        var surface = _window.HasFastGraphics || scale != 1 ? HiddenSurface(window, scale) : window;
         _renderer.Clear(surface, Colour.Black);
         if (surface.Screen.Width < surface.Width)
         {
@@ -124,7 +126,11 @@ internal sealed class GameSession : IDisposable
         }
 
         _renderer.Draw(FrameDrawing.Passes, surface);
-        _smooth?.CopyTo(window.Framebuffer);
+        if (surface.Framebuffer != window.Framebuffer)
+        {
+            _hidden!.CopyTo(window.Framebuffer, window.Width, window.Height);
+        }
+
         if (_options.Shot is { } file && Clock.Frame >= _options.Frames)
         {
             Screenshot.Save(_window.Gl, window.Framebuffer, window.Width, window.Height, file);
@@ -134,14 +140,16 @@ internal sealed class GameSession : IDisposable
         _window.Present(App.TargetFrameRate > 0);
     }
 
-    private Surface SmoothSurface(in Surface window)
+    /// <summary>Another size than the window's does without smooth edges: only single samples can be copied to scale.</summary>
+    private Surface HiddenSurface(in Surface window, float scale)
     {
-        if (_smooth is null || (_smooth.Width, _smooth.Height) != (window.Width, window.Height))
+        var (width, height, samples) = ((int)(window.Width * scale), (int)(window.Height * scale), scale == 1 ? Renderer.Samples : 0);
+        if (_hidden is null || (_hidden.Width, _hidden.Height, _hidden.Samples) != (width, height, samples))
         {
-            _smooth?.Dispose();
-            _smooth = new(_window.Gl, window.Width, window.Height, Renderer.Samples);
+            _hidden?.Dispose();
+            _hidden = new(_window.Gl, width, height, samples);
         }
 
-        return window with { Framebuffer = _smooth.Id, IsSmooth = true };
+        return new(_hidden.Id, width, height, ScreenLayout.Fit(width, height)) { IsSmooth = samples > 0 };
     }
 }

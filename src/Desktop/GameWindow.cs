@@ -82,9 +82,10 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    public bool IsFullScreen => (SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+
     /// <summary>Fills the whole screen, or goes back to a window.</summary>
-    public void ToggleFullScreen() =>
-        SDL_SetWindowFullscreen(Handle, (SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+    public void ToggleFullScreen() => SDL_SetWindowFullscreen(Handle, !IsFullScreen);
 
     /// <summary>Shows what was drawn, in step with the display or at once.</summary>
     public void Present(bool waitForDisplay)

@@ -28,14 +28,14 @@ internal sealed class Framebuffer : IDisposable
 
     public int Samples { get; }
 
-    /// <summary>Copies the colours to another framebuffer of the same size.</summary>
-    public void CopyTo(uint other)
+    /// <summary>Copies the colours to another framebuffer; only one without several samples a pixel can change their size.</summary>
+    public void CopyTo(uint other, int width, int height)
     {
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Id);
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other);
-        _gl.Scissor(0, 0, (uint)Width, (uint)Height);
-        _gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height,
-            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        _gl.Scissor(0, 0, (uint)width, (uint)height);
+        _gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit,
+            (width, height) == (Width, Height) ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
     public void Dispose()

@@ -28,7 +28,7 @@ public sealed class PictureStudio : IDisposable
         var surface = new Surface(smooth.Id, width, height, new(0, 0, width, height)) { IsSmooth = true };
         _renderer.Clear(surface, Colour.Black);
         _renderer.Draw(passes, surface);
-        smooth.CopyTo(plain.Id);
+        smooth.CopyTo(plain.Id, width, height);
         return Screenshot.Read(_window.Gl, plain.Id, width, height);
     }
 

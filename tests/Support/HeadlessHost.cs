@@ -3,6 +3,7 @@ using System.Numerics;
 using Microsoft.Extensions.Time.Testing;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
+using Quorvel.Engine.Animation;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
@@ -146,8 +147,14 @@ public class HeadlessHost : IDisposable
     /// <inheritdoc/>
     public void Dispose()
     {
+        // The game waits for the end of states, and players should see them.
+        string[] missing = [.. AnimationPlayers.MissingStates];
         Stop();
         _data.Delete(recursive: true);
+        if (missing.Length > 0)
+        {
+            throw new InvalidOperationException("These animation states were played but do not exist: " + string.Join(", ", missing));
+        }
         GC.SuppressFinalize(this);
     }
 

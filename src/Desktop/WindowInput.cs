@@ -97,7 +97,9 @@ internal sealed unsafe class WindowInput(GameWindow window)
                 TextInput.Commit(happened.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                TextInput.Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start));
+                var composition = happened.edit.GetText() ?? "";
+                // Input methods that tell no place for the caret report 0 or less, and have it at the end.
+                TextInput.Compose(composition, happened.edit.start > 0 ? happened.edit.start : composition.Length);
                 break;
         }
     }

@@ -60,7 +60,7 @@ internal sealed class GameSession : IDisposable
         _input.Read();
         FrameLoop.Step(seconds);
         _input.FollowCaret();
-        if (_window.IsVisible)
+        if (_window.IsVisible || FrameDrawing.FillsTextures)
         {
             Draw(surface);
         }

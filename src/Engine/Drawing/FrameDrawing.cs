@@ -12,6 +12,9 @@ public static class FrameDrawing
     /// <summary>The passes of the last frame.</summary>
     public static IReadOnlyList<DrawPass> Passes => AllPasses;
 
+    /// <summary>True when the last frame draws into textures, which later frames may show.</summary>
+    public static bool FillsTextures => AllPasses.Exists(static pass => pass.Target is not null);
+
     /// <summary>Gathers the passes of all cameras and overlay canvases; passes at rest are kept as they are.</summary>
     internal static void Collect()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 
 namespace Quorvel.EngineTests.World;
@@ -57,5 +58,32 @@ public sealed class CameraTests : WorldFixture
         Camera.Sees = ["Default"];
         Frames();
         Assert.Equal(new Colour32(Green), Pixel(500, 500));
+    }
+
+    [Fact]
+    public void Textures_are_drawn_first_and_effects_over_the_canvases()
+    {
+        var studio = Add<WorldCamera>(new(0, 100, -10));
+        (studio.Enabled, studio.Target) = (false, new("photo", 100, 100));
+        var model = AddSquare(new(0, 100, 0), Green);
+        model.Transform.LocalScale = new(100);
+        studio.RenderNow();
+        model.Object.Destroy();
+
+        var canvas = new SceneObject("Canvas", rect: true).Add<UiCanvas>();
+        var photo = new SceneObject("Photo", rect: true);
+        photo.Transform.SetParent(canvas.Transform, false);
+        photo.Add<RawImageGraphic>().Texture = studio.Target;
+        AddSquare(new(0, 0, 5), Red).Object.Layer = Layers.TapEffect;
+        Frames();
+        Assert.Equal(new Colour32(Green), Pixel(500, 500));
+        Assert.True(FrameDrawing.FillsTextures);
+
+        var effects = Add<WorldCamera>(new(0, 0, -10));
+        (effects.OverCanvases, effects.Clear, effects.Sees) = (true, ClearMode.Depth, ["TapEffect"]);
+        Frames();
+        Assert.Equal(new Colour32(Red), Pixel(500, 500));
+        Assert.False(FrameDrawing.FillsTextures);
+        Assert.Same(Camera, WorldCamera.Main);
     }
 }

@@ -114,8 +114,15 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Running_tweens_allocate_nothing()
+    public void Running_tweens_and_states_allocate_nothing()
     {
+        var player = _item.Add<AnimationPlayer>();
+        player.Controller = new("loop", [[new("Loop", 0.4f)
+        {
+            Loop = true,
+            Tracks = [new ValueTrack(AnimatedValue.Scale, new(0, new(1)), new(0.4f, new(2), Easing.InOutSine))],
+        }]]);
+        player.Play("Loop");
         Tweens.MoveAnchored(_item, new(9, 9), 100).Ease(Easing.OutBack);
         Tweens.Spin(_item, Vector3.UnitZ, 90, 100).Loop(-1, pingPong: true);
         Tweens.MoveAlong(new("other"), [Vector3.Zero, Vector3.One], 100);

@@ -27,7 +27,9 @@ public static partial class CardArt
         // What has no bust floats above the base.
         var (definitions, body) = Figure(book, name, Mood.Calm, 260, 200 + card.Lower + (card.Bust == "" ? 40 : 0), card.Scale * 0.94);
         var suit = Pen.ColourOf(book.SuitOf(name));
-        return "<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1'><defs>" + definitions +
+        return "<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1' " +
+            // Summons fill the screen when they appear.
+            $"data-scale='{(book.IsSummon(name) ? 2 : 1)}'><defs>{definitions}" +
             Palette.Gradient("lacquer", "x1='0' y1='0' x2='0' y2='1'", (0, Tint.Parse("4C3295")), (0.5, Tint.Parse("22144C")), (1, Tint.Night)) +
             "<radialGradient id='ground'><stop offset='.5' stop-color='#0D0720' stop-opacity='.55'/><stop offset='1' stop-color='#0D0720' stop-opacity='0'/></radialGradient>" +
             "<clipPath id='foot'><path d='M-100 -60H620V330C580 404 392 386 372 428A112 32 0 0 1 148 428C128 386 -60 404 -100 330Z'/></clipPath></defs>" +
@@ -45,7 +47,8 @@ public static partial class CardArt
         return $"<svg xmlns='http://www.w3.org/2000/svg' width='320' height='320' viewBox='50 42 300 300'><defs>{ground.Definitions}{definitions}</defs>{ground.Body}{body}</svg>";
     }
 
-    private static (string Definitions, string Body) Figure(CardBook book, string name, Mood mood, double x, double y, double scale)
+    /// <summary>The figure alone, the middle of its face at a point.</summary>
+    internal static (string Definitions, string Body) Figure(CardBook book, string name, Mood mood, double x, double y, double scale)
     {
         var card = book[name];
         return Sketch.Render(Compose(card), new Palette(card.Colours, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);

@@ -28,10 +28,10 @@ public sealed class CardBook
     public CardBook(string content)
     {
         foreach (var file in Directory.GetFiles(FolderOf(content), "*.json").Order(StringComparer.Ordinal))
-            Read(file, ReadLooks);
+            ReadLooks(file);
         var table = Path.Combine(content, "master", "card.json");
         if (File.Exists(table))
-            Read(table, ReadCards);
+            ReadCards(Read<JsonElement>(table));
     }
 
     /// <summary>All picture names.</summary>
@@ -54,11 +54,12 @@ public sealed class CardBook
         _suits.TryGetValue(name, out var suit) ? suit
         : this[name].Suit ?? (int.TryParse(name, out var id) && !IsSummon(name) ? (Suit)(id % 4 + 1) : Suit.Star);
 
-    private static void Read(string file, Action<string, string> read)
+    /// <summary>Reads a file; what is wrong in it is told with its name.</summary>
+    internal static T Read<T>(string file)
     {
         try
         {
-            read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(file), _json)!;
         }
         catch (JsonException fault)
         {
@@ -66,12 +67,13 @@ public sealed class CardBook
         }
     }
 
-    private void ReadLooks(string group, string text)
+    private void ReadLooks(string file)
     {
-        foreach (var (name, look) in JsonSerializer.Deserialize<Dictionary<string, CardDefinition>>(text, _json)!)
+        var group = Path.GetFileNameWithoutExtension(file);
+        foreach (var (name, look) in Read<Dictionary<string, CardDefinition>>(file))
         {
             if (!_looks.TryAdd(name, look))
-                throw new JsonException($"{name} has a look already");
+                throw new FormatException($"{file}: {name} has a look already");
             if (group == Summons)
                 _summons.Add(name);
             if (group == Skins)
@@ -79,11 +81,10 @@ public sealed class CardBook
         }
     }
 
-    private void ReadCards(string table, string text)
+    private void ReadCards(JsonElement cards)
     {
-        using var cards = JsonDocument.Parse(text);
-        // Other tables than an array of rows are the content checker's business.
-        foreach (var card in cards.RootElement.ValueKind == JsonValueKind.Array ? [.. cards.RootElement.EnumerateArray()] : Array.Empty<JsonElement>())
+        // Other forms than an array of rows are the content checker's business.
+        foreach (var card in cards.ValueKind == JsonValueKind.Array ? cards.EnumerateArray().ToArray() : [])
         {
             if (card.TryGetProperty("img", out var picture) && Number(card, "suit") is > 0 and <= (int)Suit.Heart and var suit)
                 _suits[picture.ToString()] = (Suit)suit;

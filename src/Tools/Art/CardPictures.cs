@@ -20,13 +20,20 @@ public static class CardPictures
             var book = new CardBook(content);
             var lettering = new Lettering(content);
             return [.. book.Names.SelectMany(name => Of(book, name)), .. book.SummonNames.Select(summon =>
-                new DrawnPicture($"card/name/{summon.Key}.svg", summon.Value, () => lettering.Draw(summon.Value)))];
+                new DrawnPicture($"card/name/{summon.Key}.svg", summon.Value, () => lettering.Gilded(summon.Value))),
+                .. Posters(content).Select(poster => new DrawnPicture(poster.Key + ".svg", poster.Value.Source(content, book), () => poster.Value.Draw(content, book, lettering)))];
         }
         catch (FormatException fault)
         {
             // The packer reports what a picture throws, and goes on.
             return [new("card/illust.svg", fault.Message, () => throw fault)];
         }
+    }
+
+    private static Dictionary<string, Poster> Posters(string content)
+    {
+        var file = Path.Combine(content, "art", "posters.json");
+        return File.Exists(file) ? CardBook.Read<Dictionary<string, Poster>>(file) : [];
     }
 
     private static IEnumerable<DrawnPicture> Of(CardBook book, string name)

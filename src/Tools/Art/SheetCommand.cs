@@ -10,7 +10,7 @@ internal static class SheetCommand
     private const int Gap = 8;
     private const int Caption = 22;
 
-    /// <summary>Draws "cards", "pieces" or "skins", or the drawings of a folder such as "art/ui".</summary>
+    /// <summary>Draws "cards", "pieces", "skins" or "posters", or the drawings of a folder such as "art/ui".</summary>
     public static void Run(string[] args)
     {
         var content = new ServerOptions().ContentFolder;
@@ -43,6 +43,7 @@ internal static class SheetCommand
         "cards" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/illust/")),
         "pieces" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/unit/")),
         "skins" => CardPictures.Find(content).Where(p => p.Path.StartsWith("skin/")),
+        "posters" => CardPictures.Find(content).Where(p => !p.Path.StartsWith("card/") && !p.Path.StartsWith("skin/") && !p.Path.StartsWith("player/")),
         _ when Directory.Exists(Path.Combine(content, name)) => Directory.GetFiles(Path.Combine(content, name), "*.svg").Order(StringComparer.Ordinal)
             .Select(file => new DrawnPicture(file, "", () => File.ReadAllText(file))),
         _ => [],

@@ -16,8 +16,11 @@ public static partial class CardArt
         var card = book[name];
         var ground = Backdrops.Draw(card.Backdrop, Seed(name));
         var (definitions, body) = Figure(book, name, Mood.Calm, 200, 200 + card.Lower, card.Scale);
-        return $"<svg xmlns='http://www.w3.org/2000/svg' width='440' height='616' viewBox='0 0 400 560' data-scale='{(book.IsSummon(name) ? 2 : 1.5)}'>" +
-            $"<defs>{ground.Definitions}{definitions}</defs>{ground.Body}{body}{(card.Index ? JokerIndex.Svg : "")}</svg>";
+        // Summons fill their taller frame up to its rounded corners.
+        var (scale, radius) = book.IsSummon(name) ? (2.0, 32) : (1.5, 0);
+        return $"<svg xmlns='http://www.w3.org/2000/svg' width='440' height='616' viewBox='0 0 400 560' data-scale='{scale}'>" +
+            $"<defs>{ground.Definitions}{definitions}<clipPath id='edge'><rect width='400' height='560' rx='{radius}'/></clipPath></defs>" +
+            $"<g clip-path='url(#edge)'>{ground.Body}{body}</g>{(card.Index ? JokerIndex.Svg : "")}</svg>";
     }
 
     /// <summary>The figure on its base, as it stands on tables and boards.</summary>

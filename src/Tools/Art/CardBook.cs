@@ -40,7 +40,9 @@ public sealed class CardBook
     /// <summary>What the summons are called, by card id.</summary>
     public IReadOnlyDictionary<string, string> SummonNames => _summonNames;
 
-    public CardDefinition this[string name] => _looks.TryGetValue(name, out var look) ? look : throw new FormatException($"Nothing says how \"{name}\" looks");
+    public CardDefinition this[string name] => Find(name) ?? throw new FormatException($"Nothing says how \"{name}\" looks");
+
+    public CardDefinition? Find(string name) => _looks.GetValueOrDefault(name);
 
     public static string FolderOf(string content) => Path.Combine(content, "art", "cards");
 

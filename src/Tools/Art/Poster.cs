@@ -33,16 +33,17 @@ public sealed partial record Poster
 
     /// <summary>Changes with all that goes into the picture.</summary>
     internal string Source(string content, CardBook book) => JsonSerializer.Serialize(this) +
-        string.Concat(Figure().Matches(Figures).Select(figure => book[figure.Groups["name"].Value])) +
+        string.Concat(Figure().Matches(Figures).Select(figure => book.Find(figure.Groups["name"].Value))) +
         string.Concat(new[] { Scene, Front }.Where(drawing => drawing != "").Select(drawing => File.GetLastWriteTimeUtc(Path.Combine(content, drawing + ".svg")).Ticks));
 
     internal string Draw(string content, CardBook book, Lettering lettering)
     {
-        var (width, height) = (Size[0], Size[1]);
+        if (Size is not [var width, var height] || TitleAt is not [var left, var foot, var size])
+            throw new FormatException("\"size\" needs two numbers and \"titleAt\" three");
         var figures = Figures.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((figure, i) => Place(book, figure, $"f{i}"));
         return $"<svg xmlns='http://www.w3.org/2000/svg' width='{width}' height='{height}' viewBox='0 0 {width} {height}'>{Ground(content, width, height)}{string.Concat(figures)}{Scenery(content, Front, 0, "o")}" +
-            (Title == "" ? "" : lettering.Line(Title, TitleAt[0], TitleAt[1], TitleAt[2], "#FFFCF3")) +
-            (Note == "" ? "" : lettering.Line(Note, TitleAt[0], TitleAt[1] + TitleAt[2] * 1.05, TitleAt[2] * 0.56, "#FFF6C9")) + "</svg>";
+            (Title == "" ? "" : lettering.Line(Title, left, foot, size, "#FFFCF3")) +
+            (Note == "" ? "" : lettering.Line(Note, left, foot + size * 1.05, size * 0.56, "#FFF6C9")) + "</svg>";
     }
 
     private static string Place(CardBook book, string figure, string prefix)
@@ -64,7 +65,8 @@ public sealed partial record Poster
     {
         if (drawing == "")
             return "";
-        var svg = File.ReadAllText(Path.Combine(content, drawing + ".svg"));
+        var file = Path.Combine(content, drawing + ".svg");
+        var svg = File.Exists(file) ? File.ReadAllText(file) : throw new FormatException($"There is no drawing {drawing}");
         return $"<g transform='translate(0 {-from})'>{Prefixed(svg[(svg.IndexOf('>') + 1)..svg.LastIndexOf('<')], prefix)}</g>";
     }
 

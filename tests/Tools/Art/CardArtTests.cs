@@ -54,6 +54,20 @@ public sealed class CardArtTests : IDisposable
         Assert.Contains(message, fault.Message);
     }
 
+    [Theory]
+    [InlineData("""{"size": [10, 10], "figures": "7@5,5,1 8@5,5,1"}""", "\"8\"")]
+    [InlineData("""{"size": [10, 10], "figures": "7@5"}""", "\"7@5\" is no figure")]
+    [InlineData("""{"size": [10, 10], "scene": "art/none"}""", "no drawing art/none")]
+    [InlineData("""{"size": [10]}""", "\"size\"")]
+    public void One_broken_poster_leaves_the_other_pictures_whole(string poster, string message)
+    {
+        Write("art/cards/some.json", $"{{{Look}}}");
+        Write("art/posters.json", $$"""{"home/one": {{poster}}}""");
+        var pictures = CardPictures.Find(_folder).ToDictionary(picture => picture.Path);
+        XDocument.Parse(pictures["card/unit/7.svg"].Draw());
+        Assert.Contains(message, Assert.Throws<FormatException>(pictures["home/one.svg"].Draw).Message);
+    }
+
     private void Write(string path, string text)
     {
         var file = Path.Combine(_folder, path);

@@ -8,6 +8,9 @@ namespace Quorvel.Tools.Art.Drawing;
 /// </summary>
 public static class Pen
 {
+    /// <summary>The darkest stroke: pupils, nostrils, brows.</summary>
+    public const string Ink = "#1D0C2B";
+
     private const double Wire = 2.6;
 
     private static readonly string[] _suits =

@@ -6,8 +6,6 @@ namespace Quorvel.Tools.Art.Elements;
 
 internal static partial class Heads
 {
-    private const string Ink = "#1D0C2B";
-
     private static Shape Ears(string outer, string inner, Paint paint = Main, Paint lining = Third) =>
         Mirror(lit => Cell(outer, paint, lit, 3) + Cell(inner, lining, lit, 1.8));
 
@@ -58,14 +56,16 @@ internal static partial class Heads
         Ears("M44 -58C40 -92 66 -110 90 -96C108 -80 104 -50 84 -36Z", "M56 -64C54 -84 70 -94 84 -86C94 -74 90 -58 78 -50Z") +
         Half("M0 -76C54 -78 92 -44 92 0C92 50 50 84 0 86", Main, 3) +
         Half("M0 4C30 2 50 22 48 46C44 70 22 82 0 84", Face, 2) +
-        Eyes(38, -12, 11, 9, 0, "#FFC04A") + Brows("M20 -32C30 -38 44 -36 52 -28", 6) + Snout(20, 16) + Half("M0 -74C16 -64 22 -48 16 -34L0 -24", Third, 2) + Gem(0, -50, 28), 0, 0, 0, 1.04);
+        Eyes(38, -12, 11, 9, 0, "#FFC04A") + Brows("M20 -32C30 -38 44 -36 52 -28", 6) + Snout(20, 16) + Half("M0 -74C16 -64 22 -48 16 -34L0 -24", Third, 2) +
+        Gem(0, -50, 28), 0, 0, 0, 1.04);
 
     /// <summary>A hare with ears as long as its face.</summary>
     public static Shape Rabbit() => At(
         Ears("M8 -54C2 -120 14 -186 40 -208C64 -180 62 -104 46 -46Z", "M22 -60C18 -116 26 -164 40 -182C52 -156 50 -104 38 -56Z") +
         Half("M0 -62C42 -64 68 -38 70 0C72 14 80 24 86 34C72 40 62 50 52 60C36 74 16 78 0 78", Main, 3) +
         Half("M0 24C16 18 34 26 34 44C30 64 14 74 0 76", Face, 2) + Eyes(34, -2, 13, 12, -6, "#FF5A7A") + Snout(30, 8) +
-        Fill("M-8 54H8V68Q0 72 -8 68Z", "#FFFCF3") + Stroke("M0 55V68", Ink, 2) + Whiskers(38) + Half("M0 -60C8 -50 10 -38 6 -26L0 -16", Metal, 1.8) + Gem(0, -42, 26), 0, 8);
+        Fill("M-8 54H8V68Q0 72 -8 68Z", "#FFFCF3") + Stroke("M0 55V68", Ink, 2) + Whiskers(38) + Half("M0 -60C8 -50 10 -38 6 -26L0 -16", Metal, 1.8) +
+        Gem(0, -42, 26), 0, 8);
 
     public static Shape Mouse() => At(
         Ears("M30 -40C10 -104 64 -140 108 -104C138 -70 112 -18 66 -14Z", "M44 -48C34 -92 70 -116 98 -92C116 -68 98 -34 66 -30Z") +
@@ -74,7 +74,8 @@ internal static partial class Heads
         Half("M0 -56C12 -46 14 -30 6 -18L0 -8", Metal, 1.8) + Gem(0, -36, 26), 0, -8);
 
     public static Shape Bull() => At(
-        Mirror(lit => Cell("M34 -56C80 -62 112 -84 122 -136C156 -96 146 -30 74 -22Z", Horn, lit, 3) + Vein("M60 -46Q76 -40 84 -26M82 -54Q100 -46 106 -34M102 -70Q120 -64 128 -52") +
+        Mirror(lit => Cell("M34 -56C80 -62 112 -84 122 -136C156 -96 146 -30 74 -22Z", Horn, lit, 3) +
+        Vein("M60 -46Q76 -40 84 -26M82 -54Q100 -46 106 -34M102 -70Q120 -64 128 -52") +
             Cell("M56 -20C84 -30 106 -22 118 -6C102 10 76 12 58 4Z", Third, lit, 2.2)) +
         Half("M0 -68C36 -70 64 -50 62 -12C62 16 50 34 50 56C48 84 24 100 0 102", Main, 3) +
         Half("M0 40C26 36 50 44 50 62C48 86 24 100 0 102", Face, 2) +
@@ -83,7 +84,8 @@ internal static partial class Heads
 
     public static Shape Goat() => At(
         Mirror(lit => Cell("M12 -56C30 -120 84 -150 116 -120C142 -92 126 -52 96 -54C84 -56 82 -70 92 -76C104 -92 84 -112 64 -96C48 -82 44 -60 44 -38Z", Horn, lit, 3) +
-            Vein("M30 -74L48 -66M44 -98L60 -84M66 -118L74 -98M94 -122L90 -102M116 -106L102 -92") + Cell("M44 -26C80 -34 108 -18 116 6C92 16 64 10 46 0Z", Main, lit, 2.4)) +
+            Vein("M30 -74L48 -66M44 -98L60 -84M66 -118L74 -98M94 -122L90 -102M116 -106L102 -92") +
+            Cell("M44 -26C80 -34 108 -18 116 6C92 16 64 10 46 0Z", Main, lit, 2.4)) +
         Half("M0 -60C34 -62 52 -40 50 -8C50 20 36 44 32 66C26 84 12 92 0 92", Main, 3) + Half("M0 30C18 28 32 40 32 62C28 82 14 90 0 92", Face, 2) +
         Eyes(28, -8, 13, 9, 12, "#FFD04A") + Both(Fill("M20 -10H36V-6H20Z", Ink)) + Both(Stroke("M8 56L16 50", Ink, 4)) + Stroke("M-14 72Q0 80 14 72", Ink, 3) +
         Half("M0 86L18 80C20 108 12 132 0 150", Second, 2.2) + Half("M0 -58L10 -44L6 -14L0 -4", Metal, 1.8) + Gem(0, -36, 28), 0, -2, 0, 1.04);
@@ -93,7 +95,8 @@ internal static partial class Heads
             Vein("M44 -72L46 -42M74 -78L68 -44M102 -66L88 -40M122 -40L98 -24M130 -8L100 -6M122 24L94 8M98 44L84 18")) +
         Half("M0 -58C32 -60 50 -38 48 -6C46 32 32 68 0 82", Main, 3) +
         Mirror(lit => Fan(5, -70, 20, _ => Disc(0, -26, 15, Face, lit, 2), 14, -50)) + Disc(0, -74, 18, Face, true, 2) +
-        Half("M0 34C16 32 30 44 28 58C20 74 10 82 0 82", Face, 2) + Eyes(24, 2, 12, 7, 10, "#FFB04A") + Both(Stroke("M7 58L14 52", Ink, 4)) + Stroke("M-12 68Q0 74 12 68", Ink, 2.6) + Gem(0, -38, 28), 0, 2, 0, 1.04);
+        Half("M0 34C16 32 30 44 28 58C20 74 10 82 0 82", Face, 2) + Eyes(24, 2, 12, 7, 10, "#FFB04A") + Both(Stroke("M7 58L14 52", Ink, 4)) +
+        Stroke("M-12 68Q0 74 12 68", Ink, 2.6) + Gem(0, -38, 28), 0, 2, 0, 1.04);
 
     public static Shape Stag() => At(
         Mirror(lit => Repeat(1, _ => Cell("M16 -58C20 -96 40 -120 46 -158L54 -124C66 -136 78 -146 82 -170L88 -134C104 -138 118 -150 126 -168C128 -136 108 -112 82 -108C62 -104 46 -88 42 -50Z", Horn, lit, 2.8)) +
@@ -107,11 +110,13 @@ internal static partial class Heads
         Mirror(lit => Fan(6, 172, 30, t => Cell(Petal(118 - 30 * t, 20, 0.6), Second, lit, 2), 26, -30)) +
         Ears("M14 -54C14 -92 26 -116 42 -128C56 -104 56 -72 46 -44Z", "M26 -62C26 -84 32 -98 41 -106C48 -90 48 -74 42 -56Z") +
         Half("M0 -64C32 -66 50 -44 48 -12C46 26 40 44 40 70C38 92 20 102 0 104", Main, 3) + Half("M0 46C24 42 42 52 40 74C36 94 20 102 0 104", Face, 2) +
-        Half("M0 -50C10 -30 10 10 6 44L0 46", Face, 1.8) + Eyes(30, -6, 13, 9, -6, "#7AE0FF") + Both(Fill("M14 68C20 60 30 64 30 72C26 80 16 78 14 68Z", Ink)) + Stroke("M-18 88Q0 96 18 88", Ink, 3) +
+        Half("M0 -50C10 -30 10 10 6 44L0 46", Face, 1.8) + Eyes(30, -6, 13, 9, -6, "#7AE0FF") + Both(Fill("M14 68C20 60 30 64 30 72C26 80 16 78 14 68Z", Ink)) +
+        Stroke("M-18 88Q0 96 18 88", Ink, 3) +
         Mirror(lit => Cell(Petal(58, 15, 0.6), Second, lit, 2)) + Gem(0, -40, 28), 0, 0, 0, 1.02);
 
     public static Shape Elephant() => At(
-        Mirror(lit => Cell("M40 -50C80 -96 150 -84 158 -20C162 40 110 66 60 44Z", Main, lit, 3) + Cell("M58 -42C88 -72 136 -64 140 -18C142 22 104 42 68 28Z", Third, lit, 2)) +
+        Mirror(lit => Cell("M40 -50C80 -96 150 -84 158 -20C162 40 110 66 60 44Z", Main, lit, 3) +
+        Cell("M58 -42C88 -72 136 -64 140 -18C142 22 104 42 68 28Z", Third, lit, 2)) +
         Half("M0 -78C50 -80 72 -44 68 -4C64 32 48 52 32 62L0 62", Main, 3) +
         Mirror(lit => Cell("M24 58C40 62 54 84 74 92C60 112 26 100 18 70Z", Bone, lit, 2.2)) +
         Half("M0 0C16 2 24 20 24 46C24 90 22 130 34 158C22 172 6 168 0 164", Main, 3) +
@@ -132,7 +137,8 @@ internal static partial class Heads
         Half("M0 -78C50 -80 78 -44 76 0C74 46 42 78 0 82", Main, 3) +
         Half("M0 -26C12 -46 48 -46 54 -14C56 4 48 14 52 30C52 58 28 76 0 78", Face, 2.2) +
         Eyes(26, -8, 11, 10, 0, "#FFC04A") + Brows("M10 -28C20 -36 36 -34 46 -22", 4) + Both(Fill("M3 24L9 20L9 28Z", Ink)) +
-        Fill("M-30 44C-14 52 14 52 30 44C24 64 -24 64 -30 44Z", "#7A1230") + Stroke("M-30 44C-14 52 14 52 30 44", Ink, 3) + Half("M0 -92L14 -72L10 -46L0 -36", Metal, 2) + Gem(0, -62, 28), 0, 0, 0, 1.04);
+        Fill("M-30 44C-14 52 14 52 30 44C24 64 -24 64 -30 44Z", "#7A1230") + Stroke("M-30 44C-14 52 14 52 30 44", Ink, 3) + Half("M0 -92L14 -72L10 -46L0 -36", Metal, 2) +
+        Gem(0, -62, 28), 0, 0, 0, 1.04);
 
     public static Shape Sheep() => At(
         Mirror(lit => Cell("M48 -20C80 -34 108 -14 112 10C90 24 62 16 48 2Z", Main, lit, 2.4)) +

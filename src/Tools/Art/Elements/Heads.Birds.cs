@@ -19,7 +19,8 @@ internal static partial class Heads
         Half("M0 -76C44 -78 72 -48 70 -8C68 34 40 62 0 72", Main, 3) +
         Mirror(lit => Backs.Plumes(4, 30, 4, 40, 62, 11, Face, lit, 22, -50, veins: false)) +
         Half("M0 -14C16 -20 28 -8 26 10C24 34 12 52 0 76", Metal, 2.6) + Stroke("M-22 20C-8 28 8 28 22 20", "#7A4310", 2.6) + Both(Fill("M8 2L14 -2L14 4Z", Ink)) +
-        Eyes(37, -10, 14, 8, -10, "#FFD23C") + Both(Fill("M12 -18C26 -34 50 -34 68 -18C52 -22 34 -20 18 -8Z", "#2A1338")) + Half("M0 -74L10 -58L6 -34L0 -26", Third, 1.8) + Gem(0, -46, 28), 0, 0, 0, 1.12);
+        Eyes(37, -10, 14, 8, -10, "#FFD23C") + Both(Fill("M12 -18C26 -34 50 -34 68 -18C52 -22 34 -20 18 -8Z", "#2A1338")) +
+        Half("M0 -74L10 -58L6 -34L0 -26", Third, 1.8) + Gem(0, -46, 28), 0, 0, 0, 1.12);
 
     public static Shape Crow() => At(
         Mirror(lit => Backs.Plumes(7, 160, 10, 84, 96, 15, Main, lit, 16, -20, veins: false)) +
@@ -35,17 +36,22 @@ internal static partial class Heads
 
     public static Shape Parrot() => At(
         Mirror(lit => Fan(5, -4, 44, t => Cell(Petal(96 - 18 * t, 15, 0.7), t > 0.5 ? Second : Third, lit, 2), 2, -56)) +
-        Half("M0 -72C46 -74 76 -44 74 -2C72 40 40 70 0 78", Main, 3) + Mirror(lit => Cell("M16 -22C36 -38 68 -24 68 4C62 32 30 34 18 14Z", Face, lit, 2) + Stroke("M34 16L60 12M38 24L56 22", "#C04A2A", 2.4)) +
-        Both(RoundEye(42, -8, 13, "#FFD23C")) + Half("M0 -18C20 -22 32 -4 28 20C24 44 10 58 0 82", Dark, 2.6) + Half("M0 -18C12 -18 18 -8 16 2L0 8", Metal, 2) + Gem(0, -48, 28), 0, 2, 0, 1.06);
+        Half("M0 -72C46 -74 76 -44 74 -2C72 40 40 70 0 78", Main, 3) +
+        Mirror(lit => Cell("M16 -22C36 -38 68 -24 68 4C62 32 30 34 18 14Z", Face, lit, 2) + Stroke("M34 16L60 12M38 24L56 22", "#C04A2A", 2.4)) +
+        Both(RoundEye(42, -8, 13, "#FFD23C")) + Half("M0 -18C20 -22 32 -4 28 20C24 44 10 58 0 82", Dark, 2.6) + Half("M0 -18C12 -18 18 -8 16 2L0 8", Metal, 2) +
+        Gem(0, -48, 28), 0, 2, 0, 1.06);
 
     public static Shape Penguin() => At(
         Half("M0 -78C52 -80 80 -42 78 4C76 48 44 78 0 82", Main, 3) + Half("M0 -22C14 -50 54 -44 58 -6C62 32 36 66 0 74", Face, 2.2) +
         Mirror(lit => Fan(4, 62, 96, t => Cell(Petal(78, 8, 0.6), Second, lit, 1.8), 20, -44)) +
-        Eyes(30, -8, 11, 10, 0, "#3FB0FF") + Half("M0 8C16 4 32 10 40 20C26 34 10 36 0 36", Metal, 2.4) + Stroke("M-34 20Q0 26 34 20", "#7A4310", 2.4) + Gem(0, -54, 28), 0, 0, 0, 1.08);
+        Eyes(30, -8, 11, 10, 0, "#3FB0FF") + Half("M0 8C16 4 32 10 40 20C26 34 10 36 0 36", Metal, 2.4) + Stroke("M-34 20Q0 26 34 20", "#7A4310", 2.4) +
+        Gem(0, -54, 28), 0, 0, 0, 1.08);
 
     public static Shape Rooster() => At(
         Each([(-26.0, 44.0, -24.0), (26, 44, 24), (-13, 56, -10), (13, 56, 10), (0, 66, 0)], p => At(Cell(Petal(p.Item2, 17, 0.7), Third, p.Item1 <= 0, 2.2), p.Item1, -56, p.Item3)) +
         Half("M0 -68C42 -70 64 -42 62 -4C62 34 40 60 0 70", Main, 3) +
-        Mirror(lit => Cell("M4 40C24 38 36 56 30 82C24 100 8 98 4 80Z", Third, lit, 2.2)) + Mirror(lit => Cell("M16 -16C34 -32 62 -20 60 4C52 24 26 22 16 8Z", Third, lit, 2)) +
-        Both(RoundEye(38, -5, 12, "#FFD23C")) + Half("M0 -4C16 -6 26 8 24 18C14 32 6 38 0 44", Metal, 2.4) + Stroke("M-20 17Q0 24 20 17", "#7A4310", 2.4) + Gem(0, -42, 26), 0, 4, 0, 1.08);
+        Mirror(lit => Cell("M4 40C24 38 36 56 30 82C24 100 8 98 4 80Z", Third, lit, 2.2)) +
+        Mirror(lit => Cell("M16 -16C34 -32 62 -20 60 4C52 24 26 22 16 8Z", Third, lit, 2)) +
+        Both(RoundEye(38, -5, 12, "#FFD23C")) + Half("M0 -4C16 -6 26 8 24 18C14 32 6 38 0 44", Metal, 2.4) + Stroke("M-20 17Q0 24 20 17", "#7A4310", 2.4) +
+        Gem(0, -42, 26), 0, 4, 0, 1.08);
 }

@@ -8,41 +8,61 @@ internal static partial class Heads
 {
     /// <summary>A bucket helm with a cross of light.</summary>
     public static Shape GreatHelm() =>
-        Half("M0 -86L40 -80L58 -56L60 40L36 78L0 86", Main, 3) + Half("M0 -12L60 -18V2L0 10", Dark, 2.2) + Both(Glow(30, -6, 40, 18, "#FFE08A") + Fill("M10 -7L50 -12V-5L10 1Z", "#FFF6C9")) + Half("M0 -86L9 -84V82L0 84", Metal, 2.2) + Half("M0 -20L62 -26L61 -14L0 -8", Metal, 2) +
-        Both(Each([0, 1, 2], i => Spot(24 + i * 10, 30, 3.4, Ink) + Spot(24 + i * 10, 44, 3.4, Ink))) + Mirror(lit => Cell("M40 -74C70 -90 78 -124 70 -150C98 -128 98 -76 56 -54Z", Second, lit, 2.6)) + Gem(0, -52, 28);
+        Half("M0 -86L40 -80L58 -56L60 40L36 78L0 86", Main, 3) + Half("M0 -12L60 -18V2L0 10", Dark, 2.2) +
+        Both(Glow(30, -6, 40, 18, "#FFE08A") + Fill("M10 -7L50 -12V-5L10 1Z", "#FFF6C9")) + Half("M0 -86L9 -84V82L0 84", Metal, 2.2) +
+        Half("M0 -20L62 -26L61 -14L0 -8", Metal, 2) +
+        Both(Each([0, 1, 2], i => Spot(24 + i * 10, 30, 3.4, Ink) + Spot(24 + i * 10, 44, 3.4, Ink))) +
+        Mirror(lit => Cell("M40 -74C70 -90 78 -124 70 -150C98 -128 98 -76 56 -54Z", Second, lit, 2.6)) + Gem(0, -52, 28);
 
     /// <summary>An open helm with a lion's mouth and a horsehair brush across.</summary>
     public static Shape Centurion() =>
-        Fan(13, -84, 84, t => Cell(Petal(72, 13, 0.75), t * 12 % 2 < 1 ? Third : Second, t < 0.5, 2), 0, -44) + Half("M0 -72C46 -74 66 -42 64 0C64 30 60 56 46 76L34 60L0 40", Main, 3) + Mask(0.94, 0.84) + OpenEyes("#5C3A2E") + Nose() + Stroke("M-12 44H12", "#A04A4A", 4) +
-        Half("M0 -60C34 -60 50 -40 54 -14L42 -10C40 10 42 36 34 58C56 50 66 20 64 -8C62 -48 40 -72 0 -72", Main, 2.4) + Half("M0 -52C24 -52 42 -40 50 -20C30 -30 14 -32 0 -22", Metal, 2.2) + Gem(0, -44, 24);
+        Fan(13, -84, 84, t => Cell(Petal(72, 13, 0.75), t * 12 % 2 < 1 ? Third : Second, t < 0.5, 2), 0, -44) +
+        Half("M0 -72C46 -74 66 -42 64 0C64 30 60 56 46 76L34 60L0 40", Main, 3) + Mask(0.94, 0.84) + OpenEyes("#5C3A2E") + Nose() + Stroke("M-12 44H12", "#A04A4A", 4) +
+        Half("M0 -60C34 -60 50 -40 54 -14L42 -10C40 10 42 36 34 58C56 50 66 20 64 -8C62 -48 40 -72 0 -72", Main, 2.4) +
+        Half("M0 -52C24 -52 42 -40 50 -20C30 -30 14 -32 0 -22", Metal, 2.2) + Gem(0, -44, 24);
 
     /// <summary>A star traveller's round helmet.</summary>
     public static Shape Astronaut() =>
-        Mirror(lit => Cell("M60 -26L84 -30L92 0L84 34L60 28Z", Second, lit, 2.4)) + Vein("M66 -40L84 -96", 4, 1) + Spot(85, -100, 9, "#FF6A8A") + Disc(0, 0, 82, Face, true, 3.2) + Half("M0 -54C44 -56 62 -32 62 2C60 36 38 56 0 58", Dark, 3) +
-        Glow(-16, -12, 50, 40, "#7A5CFF") + Spot(-30, -24, 2.4, "#fff") + Spot(14, -34, 1.8, "#fff") + Spot(30, 24, 2, "#FFB9EE") + Spot(-10, 36, 1.8, "#9BE9FF") + Eyes(22, 2, 12, 7, -4, "#5CF0FF") + Stroke("M-48 -20C-42 -38 -28 -46 -14 -48", "#fff", 6, 0.7) + Half("M0 -88L16 -82L10 -62L0 -58", Metal, 2.2) + Gem(0, -72, 20);
+        Mirror(lit => Cell("M60 -26L84 -30L92 0L84 34L60 28Z", Second, lit, 2.4)) + Vein("M66 -40L84 -96", 4, 1) + Spot(85, -100, 9, "#FF6A8A") +
+        Disc(0, 0, 82, Face, true, 3.2) + Half("M0 -54C44 -56 62 -32 62 2C60 36 38 56 0 58", Dark, 3) +
+        Glow(-16, -12, 50, 40, "#7A5CFF") + Spot(-30, -24, 2.4, "#fff") + Spot(14, -34, 1.8, "#fff") + Spot(30, 24, 2, "#FFB9EE") + Spot(-10, 36, 1.8, "#9BE9FF") +
+        Eyes(22, 2, 12, 7, -4, "#5CF0FF") + Stroke("M-48 -20C-42 -38 -28 -46 -14 -48", "#fff", 6, 0.7) + Half("M0 -88L16 -82L10 -62L0 -58", Metal, 2.2) + Gem(0, -72, 20);
 
     /// <summary>A pale visitor with great dark eyes.</summary>
     public static Shape Visitor() =>
-        Both(Vein("M16 -70C20 -100 36 -118 56 -122", 4, 1) + Glow(58, -124, 26, 26, "#7CFFE9") + Spot(58, -124, 9, "#E9FFFB")) + Half("M0 -84C60 -86 86 -46 74 -8C62 34 30 74 0 90", Main, 3) + Half("M0 -84C16 -60 22 -30 14 -4L0 12", Second, 2) +
-        Mirror(lit => Cell("M12 16C14 -12 44 -34 66 -28C68 0 46 24 22 26Z", Dark, lit, 2.4)) + Eyes(40, -3, 12, 6, -34, "#B08BFF") + Both(Spot(4, 42, 1.8, Ink)) + Stroke("M-9 62Q0 66 9 62", Ink, 2.6) + Gem(0, -52, 28);
+        Both(Vein("M16 -70C20 -100 36 -118 56 -122", 4, 1) + Glow(58, -124, 26, 26, "#7CFFE9") + Spot(58, -124, 9, "#E9FFFB")) +
+        Half("M0 -84C60 -86 86 -46 74 -8C62 34 30 74 0 90", Main, 3) + Half("M0 -84C16 -60 22 -30 14 -4L0 12", Second, 2) +
+        Mirror(lit => Cell("M12 16C14 -12 44 -34 66 -28C68 0 46 24 22 26Z", Dark, lit, 2.4)) + Eyes(40, -3, 12, 6, -34, "#B08BFF") + Both(Spot(4, 42, 1.8, Ink)) +
+        Stroke("M-9 62Q0 66 9 62", Ink, 2.6) + Gem(0, -52, 28);
 
     /// <summary>A fighting machine with one great lens and a drill for a crest.</summary>
     public static Shape Cyclops() =>
-        Mirror(lit => Cell("M40 -40L104 -74L116 -46L112 20L60 26Z", Second, lit, 2.6) + Vein("M104 -74L100 22")) + Half("M0 -172L20 -92L34 -64L0 -56", Metal, 2.6) + Vein("M-8 -136L10 -126M-14 -112L17 -98M-22 -86L28 -74", 3, 1) +
-        Half("M0 -74L40 -66L64 -30L60 32L34 74L0 82", Main, 3) + Disc(0, -6, 36, Metal, true, 3) + Spot(0, -6, 29, "#160C33") + Glow(0, -6, 70, 70, "#FF5A3C") + Spot(0, -6, 15, "#FF8A5A") + Spot(0, -6, 7, "#fff") + Half("M0 44L30 38L40 50L22 72L0 76", Face, 2.2) + Both(Stroke("M8 54L28 50M7 64L20 62", "#3B1638", 3.4)) + Gem(0, -54, 20);
+        Mirror(lit => Cell("M40 -40L104 -74L116 -46L112 20L60 26Z", Second, lit, 2.6) + Vein("M104 -74L100 22")) + Half("M0 -172L20 -92L34 -64L0 -56", Metal, 2.6) +
+        Vein("M-8 -136L10 -126M-14 -112L17 -98M-22 -86L28 -74", 3, 1) +
+        Half("M0 -74L40 -66L64 -30L60 32L34 74L0 82", Main, 3) + Disc(0, -6, 36, Metal, true, 3) + Spot(0, -6, 29, "#160C33") + Glow(0, -6, 70, 70, "#FF5A3C") +
+        Spot(0, -6, 15, "#FF8A5A") + Spot(0, -6, 7, "#fff") + Half("M0 44L30 38L40 50L22 72L0 76", Face, 2.2) + Both(Stroke("M8 54L28 50M7 64L20 62", "#3B1638", 3.4)) +
+        Gem(0, -54, 20);
 
     /// <summary>A machine with a crown of antennae and a mask like a saint's.</summary>
     public static Shape Seraphim() =>
-        Mirror(lit => Cell("M24 -50L60 -168L76 -148L46 -36Z", Second, lit, 2.4) + Cell("M40 -40L104 -132L116 -110L60 -24Z", Main, lit, 2.4) + Cell("M50 -20L134 -72L138 -50L62 -2Z", Second, lit, 2.4)) + Half("M0 -70L34 -62L58 -28L58 20L36 62L0 82", Main, 3) + Half("M0 -34L38 -26L46 4L34 44L0 68", Face, 2.4) +
-        Both(Glow(22, 2, 30, 16, "#7CD8FF") + Stroke("M10 2L36 -4", "#E6FAFF", 5)) + Stroke("M-10 42H10", "#3B5A9E", 3) + Vein("M0 -34V30", 2, 0.8) + Half("M0 -100L16 -66L10 -36L0 -26", Metal, 2.4) + Gem(0, -56, 26);
+        Mirror(lit => Cell("M24 -50L60 -168L76 -148L46 -36Z", Second, lit, 2.4) + Cell("M40 -40L104 -132L116 -110L60 -24Z", Main, lit, 2.4) + Cell("M50 -20L134 -72L138 -50L62 -2Z", Second, lit, 2.4)) +
+        Half("M0 -70L34 -62L58 -28L58 20L36 62L0 82", Main, 3) + Half("M0 -34L38 -26L46 4L34 44L0 68", Face, 2.4) +
+        Both(Glow(22, 2, 30, 16, "#7CD8FF") + Stroke("M10 2L36 -4", "#E6FAFF", 5)) + Stroke("M-10 42H10", "#3B5A9E", 3) + Vein("M0 -34V30", 2, 0.8) +
+        Half("M0 -100L16 -66L10 -36L0 -26", Metal, 2.4) + Gem(0, -56, 26);
 
     /// <summary>A wolf of steel plates.</summary>
     public static Shape SteelWolf() => At(
-        Mirror(lit => Cell("M18 -44L52 -146L80 -70L70 -20Z", Main, lit, 2.8) + Cell("M36 -52L54 -112L68 -66L62 -36Z", Dark, lit, 1.8)) + Half("M0 -60L40 -52L74 -24L108 4L76 18L88 44L54 46L22 88L0 94", Main, 3) + Half("M0 2L22 10L58 24L46 42L20 80L0 86", Face, 2.2) + Half("M0 -60L14 -40L8 0L0 8", Metal, 2) +
-        Mirror(lit => Cell("M14 -8L62 -26L54 -4L30 8Z", Dark, lit, 2)) + Both(Glow(38, -8, 44, 26, "#FFB04A") + Fill("M20 -6L56 -20L50 -8L32 2Z", "#FFF0C0")) + Half("M0 52L14 48L10 64L0 70", Dark, 2) + Both(Vein("M26 22L50 28M22 40L40 44")) + Gem(0, -40, 24), 0, 0, 0, 1.04);
+        Mirror(lit => Cell("M18 -44L52 -146L80 -70L70 -20Z", Main, lit, 2.8) + Cell("M36 -52L54 -112L68 -66L62 -36Z", Dark, lit, 1.8)) +
+        Half("M0 -60L40 -52L74 -24L108 4L76 18L88 44L54 46L22 88L0 94", Main, 3) + Half("M0 2L22 10L58 24L46 42L20 80L0 86", Face, 2.2) +
+        Half("M0 -60L14 -40L8 0L0 8", Metal, 2) +
+        Mirror(lit => Cell("M14 -8L62 -26L54 -4L30 8Z", Dark, lit, 2)) + Both(Glow(38, -8, 44, 26, "#FFB04A") + Fill("M20 -6L56 -20L50 -8L32 2Z", "#FFF0C0")) +
+        Half("M0 52L14 48L10 64L0 70", Dark, 2) + Both(Vein("M26 22L50 28M22 40L40 44")) + Gem(0, -40, 24), 0, 0, 0, 1.04);
 
     /// <summary>A tin toy with a winding key and a painted smile.</summary>
     public static Shape Tin() =>
-        Mirror(lit => Disc(58, 4, 15, Metal, lit, 2.4)) + Half("M0 -64C46 -66 62 -48 62 -10V34C60 62 36 72 0 74", Main, 3.2) + Half("M0 -112C24 -112 30 -104 30 -94L34 -58L0 -56", Dark, 2.6) + Half("M0 -68L46 -64L48 -52L0 -50", Third, 2.4) + Both(RoundEye(25, -6, 15, "#3FB0FF")) + Both(Spot(42, 24, 10, "#FF6A6A", 0.9)) +
-        Stroke("M-28 34C-14 52 14 52 28 34", "#5E0A24", 5) + Disc(0, 18, 8, Third, true, 2) + Both(Spot(52, -40, 3, "#FFF0B0") + Spot(52, 52, 3, "#FFF0B0")) + Gem(0, -84, 24);
+        Mirror(lit => Disc(58, 4, 15, Metal, lit, 2.4)) + Half("M0 -64C46 -66 62 -48 62 -10V34C60 62 36 72 0 74", Main, 3.2) +
+        Half("M0 -112C24 -112 30 -104 30 -94L34 -58L0 -56", Dark, 2.6) + Half("M0 -68L46 -64L48 -52L0 -50", Third, 2.4) + Both(RoundEye(25, -6, 15, "#3FB0FF")) +
+        Both(Spot(42, 24, 10, "#FF6A6A", 0.9)) +
+        Stroke("M-28 34C-14 52 14 52 28 34", "#5E0A24", 5) + Disc(0, 18, 8, Third, true, 2) + Both(Spot(52, -40, 3, "#FFF0B0") + Spot(52, 52, 3, "#FFF0B0")) +
+        Gem(0, -84, 24);
 }

@@ -29,13 +29,17 @@ internal static partial class Heads
     /// <summary>A crocodile with its jaws towards the viewer.</summary>
     public static Shape Crocodile() => At(
         Mirror(lit => Disc(42, -50, 24, Main, lit, 2.6)) + Half("M0 -50C40 -52 74 -30 76 4C74 24 60 36 58 60C52 84 26 96 0 96", Main, 3) +
-        Both(RoundEye(42, -52, 14, "#FFD23C")) + Repeat(9, i => At(Cell("M0 -9L8 0L0 9L-8 0Z", Second, i < 5, 1.4), -48 + 12 * i, -8 - 8 * (1 - Math.Pow((i - 4) / 4.0, 2)))) +
+        Both(RoundEye(42, -52, 14, "#FFD23C")) +
+        Repeat(9, i => At(Cell("M0 -9L8 0L0 9L-8 0Z", Second, i < 5, 1.4), -48 + 12 * i, -8 - 8 * (1 - Math.Pow((i - 4) / 4.0, 2)))) +
         Both(Fill("M14 12C20 4 32 8 30 18C24 26 14 22 14 12Z", Ink)) + Half("M0 38C24 36 44 38 58 34C60 60 46 90 0 92", Dark, 2.4) +
-        Both(Repeat(4, i => Fill($"M{4 + i * 13} 39L{9 + i * 13} {56 - i}L{14 + i * 13} 38Z", "#FFF4DC")) + Repeat(3, i => Fill($"M{6 + i * 13} {88 - i * 4}L{11 + i * 13} {72 - i * 3}L{17 + i * 13} {85 - i * 6}Z", "#FFF4DC"))) + Gem(0, -32, 26), 0, 6, 0, 1.12);
+        Both(Repeat(4, i => Fill($"M{4 + i * 13} 39L{9 + i * 13} {56 - i}L{14 + i * 13} 38Z", "#FFF4DC")) + Repeat(3, i => Fill($"M{6 + i * 13} {88 - i * 4}L{11 + i * 13} {72 - i * 3}L{17 + i * 13} {85 - i * 6}Z", "#FFF4DC"))) +
+        Gem(0, -32, 26), 0, 6, 0, 1.12);
 
     public static Shape Frog() => At(
-        Mirror(lit => Disc(48, -50, 30, Main, lit, 3)) + Half("M0 -38C50 -42 100 -20 102 16C98 56 50 78 0 78", Main, 3) + Half("M0 30C40 34 76 26 100 18C94 56 48 76 0 76", Face, 2.2) +
-        Both(RoundEye(48, -52, 20, "#FFC93C")) + Stroke("M-92 18C-50 38 50 38 92 18", Ink, 4) + Both(Fill("M10 0L16 -5L15 3Z", Ink)) + Both(Spot(72, 4, 9, "#FF7A6A", 0.8)) +
+        Mirror(lit => Disc(48, -50, 30, Main, lit, 3)) + Half("M0 -38C50 -42 100 -20 102 16C98 56 50 78 0 78", Main, 3) +
+        Half("M0 30C40 34 76 26 100 18C94 56 48 76 0 76", Face, 2.2) +
+        Both(RoundEye(48, -52, 20, "#FFC93C")) + Stroke("M-92 18C-50 38 50 38 92 18", Ink, 4) + Both(Fill("M10 0L16 -5L15 3Z", Ink)) +
+        Both(Spot(72, 4, 9, "#FF7A6A", 0.8)) +
         Half("M0 -62C8 -50 12 -40 22 -36C14 -28 8 -22 0 -20", Metal, 2) + Gem(0, -38, 26), 0, 6, 0, 1.02);
 
     /// <summary>A cobra with its hood spread.</summary>
@@ -43,11 +47,14 @@ internal static partial class Heads
         Half("M0 -70C60 -90 122 -50 118 20C112 70 70 108 34 130L0 130", Second, 3) + Half("M0 -40C40 -60 90 -36 90 16C86 58 56 92 28 116L0 116", Third, 2.2) +
         Mirror(lit => Repeat(5, i => At(Cell("M0 -12L10 0L0 12L-10 0Z", Metal, lit, 1.4), 96 - i * 9, -26 + i * 26))) +
         Half("M0 -62C32 -64 50 -40 50 -14C50 20 32 52 0 66", Main, 3) + Half("M0 -60C10 -40 12 0 10 40L0 62", Face, 2) +
-        Eyes(30, -10, 14, 8, -18, "#FF5A5A") + Both(Fill("M6 36L10 32L10 38Z", Ink)) + Stroke("M0 60V92M0 92L-9 104M0 92L9 104", "#E0213F", 4) + Both(Fill("M12 52L15 70L19 48Z", "#FFF4DC")) + Gem(0, -44, 28), 0, 2, 0, 1.08);
+        Eyes(30, -10, 14, 8, -18, "#FF5A5A") + Both(Fill("M6 36L10 32L10 38Z", Ink)) + Stroke("M0 60V92M0 92L-9 104M0 92L9 104", "#E0213F", 4) +
+        Both(Fill("M12 52L15 70L19 48Z", "#FFF4DC")) + Gem(0, -44, 28), 0, 2, 0, 1.08);
 
     public static Shape Turtle() => At(
-        Half("M0 -60C44 -62 66 -34 64 0C62 42 40 76 0 80", Main, 3) + Half("M0 -60C30 -60 48 -46 56 -26C38 -20 18 -18 0 -22", Second, 2.4) + Vein("M-24 -56L-16 -22M24 -56L16 -22M-50 -38L-38 -20M50 -38L38 -20") +
-        Half("M0 14C18 8 32 18 34 32C24 46 10 52 0 62", Metal, 2.4) + Eyes(34, 0, 11, 9, 6, "#FFC93C") + Brows("M18 -16C30 -20 44 -18 52 -8", 4) + Stroke("M-36 56Q0 76 36 56", Ink, 3) +
+        Half("M0 -60C44 -62 66 -34 64 0C62 42 40 76 0 80", Main, 3) + Half("M0 -60C30 -60 48 -46 56 -26C38 -20 18 -18 0 -22", Second, 2.4) +
+        Vein("M-24 -56L-16 -22M24 -56L16 -22M-50 -38L-38 -20M50 -38L38 -20") +
+        Half("M0 14C18 8 32 18 34 32C24 46 10 52 0 62", Metal, 2.4) + Eyes(34, 0, 11, 9, 6, "#FFC93C") + Brows("M18 -16C30 -20 44 -18 52 -8", 4) +
+        Stroke("M-36 56Q0 76 36 56", Ink, 3) +
         Both(Vein("M44 20L60 26M42 32L56 42", 2.4)) + Gem(0, -42, 26), 0, 0, 0, 1.08);
 
     /// <summary>A carp with barbels and a fin for a crest.</summary>
@@ -55,21 +62,24 @@ internal static partial class Heads
         Fan(7, -54, 54, t => Cell(Petal(104 - 50 * Math.Abs(t - 0.5), 13, 0.7), t < 0.5 ? Third : Second, t <= 0.5, 2), 0, -40) +
         Mirror(lit => Fan(4, 66, 118, t => Cell(Petal(84, 17, 0.7), Second, lit, 2), 42, 20)) +
         Half("M0 -58C44 -60 72 -30 70 6C68 44 40 72 0 76", Face, 3) + Half("M0 -58C34 -60 58 -42 66 -16C48 -14 26 -4 0 -18", Main, 2.2) +
-        Both(RoundEye(42, 0, 14, "#FFC93C")) + Half("M0 36C18 34 28 44 26 56C18 68 8 70 0 70", Third, 2.4) + Fill("M-14 52C-6 48 6 48 14 52C8 62 -8 62 -14 52Z", "#7A1230") +
+        Both(RoundEye(42, 0, 14, "#FFC93C")) + Half("M0 36C18 34 28 44 26 56C18 68 8 70 0 70", Third, 2.4) +
+        Fill("M-14 52C-6 48 6 48 14 52C8 62 -8 62 -14 52Z", "#7A1230") +
         Both(Vein("M24 56C40 60 48 76 42 94", 3.6, 1)) + Gem(0, -38, 26), 0, 6, 0, 1.08);
 
     public static Shape Shark() => At(
         Cell("M-14 -54C-12 -100 6 -132 30 -142C24 -112 22 -80 16 -54Z", Main, true, 3) +
         Half("M0 -74C40 -64 76 -28 78 14C74 52 40 80 0 82", Main, 3) + Half("M0 10C28 8 54 12 76 22C70 56 38 78 0 80", Face, 2.2) +
         Eyes(42, -10, 13, 6, -16, "#7AF0FF") + Brows("M24 -12L60 -28", 5) + Both(Stroke("M62 -6L74 -2M60 4L74 8", Ink, 3)) +
-        Fill("M-52 34C-20 44 20 44 52 34C44 66 -44 66 -52 34Z", "#5E0A24") + Both(Repeat(5, i => Fill($"M{i * 10} {42 - i * 0.8}L{5 + i * 10} {54 - i * 2}L{10 + i * 10} {41 - i * 1.2}ZM{2 + i * 9} {59 - i * 2.4}L{6 + i * 9} {49 - i * 1.5}L{10 + i * 9} {58 - i * 3.4}Z", "#FFF4DC"))) +
+        Fill("M-52 34C-20 44 20 44 52 34C44 66 -44 66 -52 34Z", "#5E0A24") +
+        Both(Repeat(5, i => Fill($"M{i * 10} {42 - i * 0.8}L{5 + i * 10} {54 - i * 2}L{10 + i * 10} {41 - i * 1.2}ZM{2 + i * 9} {59 - i * 2.4}L{6 + i * 9} {49 - i * 1.5}L{10 + i * 9} {58 - i * 3.4}Z", "#FFF4DC"))) +
         Gem(0, -34, 28), 0, 8, 0, 1.08);
 
     /// <summary>A horned beetle.</summary>
     public static Shape Beetle() => At(
         Half("M0 -60C40 -64 66 -42 66 -8C62 34 36 62 0 70", Main, 3) + Half("M0 -186C20 -180 40 -160 42 -144C26 -152 18 -144 16 -122L22 -50L0 -44", Main, 3) +
         Mirror(lit => Cell("M40 24C70 24 86 52 74 88C66 62 54 52 34 54Z", Horn, lit, 2.4) + Cell("M40 -40C60 -52 82 -84 110 -90C98 -64 80 -44 54 -22Z", Horn, lit, 2.4)) +
-        Half("M0 10C18 4 34 14 38 30C30 50 14 60 0 66", Second, 2.4) + Both(RoundEye(44, -8, 15, "#FF8A3C")) + Vein("M0 20V60M-16 26L-10 54M16 26L10 54") + Gem(0, -34, 30), 0, 14, 0, 1.04);
+        Half("M0 10C18 4 34 14 38 30C30 50 14 60 0 66", Second, 2.4) + Both(RoundEye(44, -8, 15, "#FF8A3C")) + Vein("M0 20V60M-16 26L-10 54M16 26L10 54") +
+        Gem(0, -34, 30), 0, 14, 0, 1.04);
 
     public static Shape Bee() => At(
         Both(Vein("M12 -50C14 -90 30 -108 54 -112", 5, 1)) + Both(Spot(56, -112, 11, "#FFB23C") + Spot(53, -115, 4, "#FFF6C9")) +
@@ -87,7 +97,8 @@ internal static partial class Heads
     /// <summary>A spider with eight eyes.</summary>
     public static Shape Spider() => At(
         Mirror(lit => Cell("M14 40C34 42 40 64 24 96C22 76 14 68 2 64Z", Horn, lit, 2.4)) + Half("M0 -70C50 -72 78 -40 74 0C68 40 36 60 0 62", Main, 3) +
-        Half("M0 -68C16 -50 18 -30 12 -10L0 6", Second, 2) + Eyes(20, -4, 12, 12, 0, "#FF4A6A") + Eyes(46, -14, 9, 9, 0, "#FF4A6A") + Eyes(34, -36, 7, 7, 0, "#FF4A6A") + Eyes(58, -34, 5, 5, 0, "#FF4A6A") +
+        Half("M0 -68C16 -50 18 -30 12 -10L0 6", Second, 2) + Eyes(20, -4, 12, 12, 0, "#FF4A6A") + Eyes(46, -14, 9, 9, 0, "#FF4A6A") + Eyes(34, -36, 7, 7, 0, "#FF4A6A") +
+        Eyes(58, -34, 5, 5, 0, "#FF4A6A") +
         Both(Stroke("M16 34L40 28M14 44L34 42", Ink, 3)) + Gem(0, -48, 26), 0, 0, 0, 1.1);
 
     public static Shape Mantis() => At(

@@ -10,8 +10,10 @@ internal static partial class Heads
     public static Shape Oni() => At(
         Mirror(lit => Fan(7, 150, 20, t => Cell($"M-16 0L4 -{104 - 30 * t}L16 0Z", Dark, lit, 2.2), 26, -10)) +
         Mirror(lit => Cell("M20 -52C30 -80 34 -104 30 -136C56 -110 62 -74 50 -44Z", Horn, lit, 2.8) + Vein("M28 -70L54 -64M34 -92L54 -86")) +
-        Half("M0 -60C40 -62 66 -36 64 0C66 40 40 74 0 78", Main, 3) + Eyes(30, -4, 14, 8, -12, "#FFE04A") + Both(Cell("M4 -10C18 -34 46 -34 62 -14C44 -20 24 -16 12 -2Z", Dark, false, 1.8)) +
-        Half("M0 4C16 2 24 14 18 26C12 30 6 30 0 30", Second, 2.2) + Fill("M-40 40C-18 32 18 32 40 40C36 66 -36 66 -40 40Z", "#3A0618") + Both(Fill("M3 37L10 48L17 36ZM24 60L30 30L38 50Z", "#FFF4DC") + Fill("M4 60L10 50L16 60Z", "#FFF4DC")) +
+        Half("M0 -60C40 -62 66 -36 64 0C66 40 40 74 0 78", Main, 3) + Eyes(30, -4, 14, 8, -12, "#FFE04A") +
+        Both(Cell("M4 -10C18 -34 46 -34 62 -14C44 -20 24 -16 12 -2Z", Dark, false, 1.8)) +
+        Half("M0 4C16 2 24 14 18 26C12 30 6 30 0 30", Second, 2.2) + Fill("M-40 40C-18 32 18 32 40 40C36 66 -36 66 -40 40Z", "#3A0618") +
+        Both(Fill("M3 37L10 48L17 36ZM24 60L30 30L38 50Z", "#FFF4DC") + Fill("M4 60L10 50L16 60Z", "#FFF4DC")) +
         Gem(0, -38, 28), 0, 0, 0, 1.08);
 
     /// <summary>A mountain goblin with a long nose.</summary>
@@ -24,67 +26,96 @@ internal static partial class Heads
     /// <summary>A lady whose hair is snakes.</summary>
     public static Shape Medusa() =>
         Mirror(lit => Each([(-52.0, -30.0), (-26, -56), (6, -84), (40, -110)], p =>
-            At(Cell("M-9 0C-24 -30 22 -50 4 -84C-6 -100 8 -118 22 -112C38 -104 34 -86 22 -84C34 -50 -2 -34 11 0Z", p.Item1 < -10 ? Second : Third, lit, 2.2) + Spot(18, -101, 3.4, "#FFE04A") + Stroke("M24 -112L30 -122M24 -112L20 -124", "#E0213F", 2), 26 - p.Item1 * 0.1, -34, p.Item2 + 112))) +
-        Half("M0 -72C50 -74 66 -34 60 12C56 40 50 52 44 58L0 50", Second, 3) + Mask() + Eyes(23, 4, 14, 7, -10, "#7CFF6A") + Brows("M6 -8C18 -20 32 -22 44 -14", 4) + Nose() + Lips("#2F8C5E") +
-        Mirror(lit => Fan(3, 20, 70, t => Cell("M0 0C-10 -10 8 -22 0 -34C8 -38 16 -24 10 -14C12 -6 6 0 0 0Z", Third, lit, 1.8), 14, -44)) + Half("M0 -80L14 -62L0 -44", Metal, 2) + Gem(0, -62, 22);
+            At(Cell("M-9 0C-24 -30 22 -50 4 -84C-6 -100 8 -118 22 -112C38 -104 34 -86 22 -84C34 -50 -2 -34 11 0Z", p.Item1 < -10 ? Second : Third, lit, 2.2) +
+            Spot(18, -101, 3.4, "#FFE04A") + Stroke("M24 -112L30 -122M24 -112L20 -124", "#E0213F", 2), 26 - p.Item1 * 0.1, -34, p.Item2 + 112))) +
+        Half("M0 -72C50 -74 66 -34 60 12C56 40 50 52 44 58L0 50", Second, 3) + Mask() + Eyes(23, 4, 14, 7, -10, "#7CFF6A") + Brows("M6 -8C18 -20 32 -22 44 -14", 4) +
+        Nose() + Lips("#2F8C5E") +
+        Mirror(lit => Fan(3, 20, 70, t => Cell("M0 0C-10 -10 8 -22 0 -34C8 -38 16 -24 10 -14C12 -6 6 0 0 0Z", Third, lit, 1.8), 14, -44)) +
+        Half("M0 -80L14 -62L0 -44", Metal, 2) + Gem(0, -62, 22);
 
     /// <summary>A vampire with a widow's peak and a high collar.</summary>
     public static Shape Vampire() =>
         Mirror(lit => Cell("M20 92C60 80 84 30 92 -50C120 10 110 90 40 124Z", Main, lit, 3) + Cell("M28 92C58 78 78 42 86 -14C96 30 84 80 42 106Z", Third, lit, 1.6)) +
-        Half("M0 -80C52 -82 64 -40 56 0L50 20L0 20", Dark, 3) + Mask(1.02, 0.96) + Half("M0 -24C14 -50 34 -46 46 -14C56 -50 40 -66 0 -68", Dark, 2.2) + Eyes(22, 4, 13, 5.5, -12, "#FF3F5C") + Brows("M6 -4C16 -16 32 -20 42 -16", 4.4) +
+        Half("M0 -80C52 -82 64 -40 56 0L50 20L0 20", Dark, 3) + Mask(1.02, 0.96) + Half("M0 -24C14 -50 34 -46 46 -14C56 -50 40 -66 0 -68", Dark, 2.2) +
+        Eyes(22, 4, 13, 5.5, -12, "#FF3F5C") + Brows("M6 -4C16 -16 32 -20 42 -16", 4.4) +
         Nose() + Fill("M-16 44C-6 48 6 48 16 44C10 54 -10 54 -16 44Z", "#8C1038") + Both(Fill("M6 47L9 60L13 46Z", "#fff")) + Gem(0, -54, 20);
 
     public static Shape Mummy() =>
-        Cell("M36 40C66 50 80 80 116 82C90 100 56 90 30 66Z", Bone, false, 2.2) + Half("M0 -74C48 -76 64 -40 60 0C58 42 36 72 0 80", Bone, 3) + Half("M0 -14C20 -18 44 -14 56 -6L54 14C36 10 18 12 0 18", Dark, 2) + Eyes(24, 2, 11, 8, 0, "#7AF0C8") +
-        Both(Vein("M0 -50C22 -54 40 -50 56 -40M0 -32C22 -38 46 -32 62 -22", 2.2, 0.9)) + Vein("M-58 22C-20 34 20 20 58 30M-50 46C-20 40 20 60 46 46M-34 66C-10 56 14 72 30 62M-40 -60C-10 -70 20 -56 44 -62", 2.4, 0.9) +
+        Cell("M36 40C66 50 80 80 116 82C90 100 56 90 30 66Z", Bone, false, 2.2) + Half("M0 -74C48 -76 64 -40 60 0C58 42 36 72 0 80", Bone, 3) +
+        Half("M0 -14C20 -18 44 -14 56 -6L54 14C36 10 18 12 0 18", Dark, 2) + Eyes(24, 2, 11, 8, 0, "#7AF0C8") +
+        Both(Vein("M0 -50C22 -54 40 -50 56 -40M0 -32C22 -38 46 -32 62 -22", 2.2, 0.9)) +
+        Vein("M-58 22C-20 34 20 20 58 30M-50 46C-20 40 20 60 46 46M-34 66C-10 56 14 72 30 62M-40 -60C-10 -70 20 -56 44 -62", 2.4, 0.9) +
         Half("M0 -104L14 -78L40 -88L34 -62C20 -68 10 -68 0 -68", Metal, 2.2) + Gem(0, -74, 24);
 
     /// <summary>A ghost under its own veil.</summary>
     public static Shape Ghost() => At(
-        Half("M0 -90C54 -92 80 -48 76 0C76 50 90 100 104 150C80 140 70 160 52 152C36 142 24 164 0 154", Face, 3) + Both(Vein("M34 -70C56 -40 60 20 66 120M18 60C22 90 24 120 30 144", 2, 0.5)) +
-        Eyes(26, -6, 14, 17, 8, "#7AC8FF", "#12204F") + Glow(0, 44, 34, 40, "#7AC8FF") + Fill("M-13 40C-10 24 10 24 13 40C12 62 -12 62 -13 40Z", "#12204F") + Half("M0 -104L12 -86L0 -62", Metal, 2) + Gem(0, -80, 24), 0, 0, 0, 1.06);
+        Half("M0 -90C54 -92 80 -48 76 0C76 50 90 100 104 150C80 140 70 160 52 152C36 142 24 164 0 154", Face, 3) +
+        Both(Vein("M34 -70C56 -40 60 20 66 120M18 60C22 90 24 120 30 144", 2, 0.5)) +
+        Eyes(26, -6, 14, 17, 8, "#7AC8FF", "#12204F") + Glow(0, 44, 34, 40, "#7AC8FF") + Fill("M-13 40C-10 24 10 24 13 40C12 62 -12 62 -13 40Z", "#12204F") +
+        Half("M0 -104L12 -86L0 -62", Metal, 2) + Gem(0, -80, 24), 0, 0, 0, 1.06);
 
     public static Shape Pumpkin() => At(
         Cell("M-10 -70C-14 -100 -2 -118 18 -122L24 -104C10 -100 10 -84 12 -70Z", Third, true, 2.6) +
-        Mirror(lit => Cell("M30 -66C84 -70 108 -30 104 10C100 56 66 80 34 80Z", Main, lit, 2.8) + Cell("M10 -72C60 -72 72 -30 70 10C68 52 48 82 14 84Z", Main, lit, 2.6)) + Half("M0 -70C30 -66 38 -30 36 8C34 50 20 82 0 84", Second, 2.6) +
-        Both(Glow(36, -6, 40, 34, "#FFE04A") + Fill("M16 8L36 -26L58 6C44 0 28 2 16 8Z", "#FFF3A0")) + Fill("M0 10L8 24H-8Z", "#FFF3A0") + Glow(0, 48, 70, 30, "#FFB03C") +
-        Fill("M-58 28C-40 42 -30 42 -24 36L-16 46L-6 38L4 48L14 38L24 46L30 37C40 42 48 38 58 28C52 64 24 72 0 72C-24 72 -52 64 -58 28Z", "#FFF3A0") + Gem(0, -46, 24), 0, 0, 0, 1.02);
+        Mirror(lit => Cell("M30 -66C84 -70 108 -30 104 10C100 56 66 80 34 80Z", Main, lit, 2.8) + Cell("M10 -72C60 -72 72 -30 70 10C68 52 48 82 14 84Z", Main, lit, 2.6)) +
+        Half("M0 -70C30 -66 38 -30 36 8C34 50 20 82 0 84", Second, 2.6) +
+        Both(Glow(36, -6, 40, 34, "#FFE04A") + Fill("M16 8L36 -26L58 6C44 0 28 2 16 8Z", "#FFF3A0")) + Fill("M0 10L8 24H-8Z", "#FFF3A0") +
+        Glow(0, 48, 70, 30, "#FFB03C") +
+        Fill("M-58 28C-40 42 -30 42 -24 36L-16 46L-6 38L4 48L14 38L24 46L30 37C40 42 48 38 58 28C52 64 24 72 0 72C-24 72 -52 64 -58 28Z", "#FFF3A0") +
+        Gem(0, -46, 24), 0, 0, 0, 1.02);
 
     /// <summary>A porcelain doll with a crack.</summary>
     public static Shape Doll() =>
-        Mirror(lit => Repeat(3, i => Cell($"M48 {-20 + i * 34}C80 {-30 + i * 34} 96 {0 + i * 34} 84 {24 + i * 34}C70 {30 + i * 34} 54 {20 + i * 34} 46 {8 + i * 34}Z", Second, lit, 2.4))) + Half("M0 -80C56 -82 76 -42 70 6L56 30L0 20", Second, 3) +
-        Mask(0.98) + OpenEyes("#B04CFF", Ink) + Both(Spot(34, 26, 10, "#FF7A9A", 0.7)) + Fill("M-7 44C-3 40 3 40 7 44C4 50 -4 50 -7 44Z", "#C21F45") + Stroke("M30 -54L22 -36L32 -28L26 -12", Ink, 2.6) + Stroke("M32 -28L44 -24", Ink, 2) +
-        Half("M0 -46C24 -44 44 -30 52 -12C58 -50 34 -66 0 -66", Second, 2.2) + Mirror(lit => Cell("M4 -82C28 -116 62 -112 58 -78C44 -64 20 -68 4 -76Z", Main, lit, 2.4)) + Disc(0, -80, 12, Third, true, 2) + Gem(0, -80, 16);
+        Mirror(lit => Repeat(3, i => Cell($"M48 {-20 + i * 34}C80 {-30 + i * 34} 96 {0 + i * 34} 84 {24 + i * 34}C70 {30 + i * 34} 54 {20 + i * 34} 46 {8 + i * 34}Z", Second, lit, 2.4))) +
+        Half("M0 -80C56 -82 76 -42 70 6L56 30L0 20", Second, 3) +
+        Mask(0.98) + OpenEyes("#B04CFF", Ink) + Both(Spot(34, 26, 10, "#FF7A9A", 0.7)) + Fill("M-7 44C-3 40 3 40 7 44C4 50 -4 50 -7 44Z", "#C21F45") +
+        Stroke("M30 -54L22 -36L32 -28L26 -12", Ink, 2.6) + Stroke("M32 -28L44 -24", Ink, 2) +
+        Half("M0 -46C24 -44 44 -30 52 -12C58 -50 34 -66 0 -66", Second, 2.2) + Mirror(lit => Cell("M4 -82C28 -116 62 -112 58 -78C44 -64 20 -68 4 -76Z", Main, lit, 2.4)) +
+        Disc(0, -80, 12, Third, true, 2) + Gem(0, -80, 16);
 
     /// <summary>A plague doctor's beak under a flat hat.</summary>
     public static Shape Doctor() =>
-        Half("M0 -70C50 -72 70 -30 66 20C64 60 52 90 40 104L0 96", Main, 3) + Both(RoundEye(28, -4, 18, "#7AF0C8")) + Half("M0 -10C18 -8 26 14 20 40C16 70 8 104 0 128", Bone, 2.6) + Both(Vein("M4 30L14 26M4 48L13 46M3 66L10 64")) +
-        Half("M0 -56C60 -62 104 -52 118 -40C84 -26 40 -30 0 -28", Dark, 3) + Half("M0 -118C34 -118 48 -110 50 -100L54 -50C36 -44 18 -44 0 -44", Dark, 3) + Half("M0 -68C20 -68 38 -66 52 -62L54 -46C36 -42 18 -42 0 -42", Third, 2.2) + Gem(0, -56, 22);
+        Half("M0 -70C50 -72 70 -30 66 20C64 60 52 90 40 104L0 96", Main, 3) + Both(RoundEye(28, -4, 18, "#7AF0C8")) +
+        Half("M0 -10C18 -8 26 14 20 40C16 70 8 104 0 128", Bone, 2.6) + Both(Vein("M4 30L14 26M4 48L13 46M3 66L10 64")) +
+        Half("M0 -56C60 -62 104 -52 118 -40C84 -26 40 -30 0 -28", Dark, 3) + Half("M0 -118C34 -118 48 -110 50 -100L54 -50C36 -44 18 -44 0 -44", Dark, 3) +
+        Half("M0 -68C20 -68 38 -66 52 -62L54 -46C36 -42 18 -42 0 -42", Third, 2.2) + Gem(0, -56, 22);
 
     /// <summary>A face in old bark with a crown of leaves.</summary>
     public static Shape Treant() => At(
-        Mirror(lit => Fan(6, 10, 92, t => Cell(Petal(76 - 10 * t, 22, 0.55), t * 10 % 4 < 2 ? Second : Third, lit, 2.2) + Vein("M0 -8V-56", 1.6), 12, -46)) + Fan(3, -14, 14, _ => Cell(Petal(84, 22, 0.55), Second, true, 2.2) + Vein("M0 -8V-60", 1.6), 0, -44) +
-        Half("M0 -58C30 -62 58 -46 58 -12L66 24L50 40L54 70L30 66L24 98L0 90", Main, 3) + Eyes(25, -2, 13, 9, -6, "#9CFF6A") + Brows("M6 -14C18 -26 38 -28 52 -14", 6) + Half("M0 6L10 32L0 38", Second, 2) +
+        Mirror(lit => Fan(6, 10, 92, t => Cell(Petal(76 - 10 * t, 22, 0.55), t * 10 % 4 < 2 ? Second : Third, lit, 2.2) + Vein("M0 -8V-56", 1.6), 12, -46)) +
+        Fan(3, -14, 14, _ => Cell(Petal(84, 22, 0.55), Second, true, 2.2) + Vein("M0 -8V-60", 1.6), 0, -44) +
+        Half("M0 -58C30 -62 58 -46 58 -12L66 24L50 40L54 70L30 66L24 98L0 90", Main, 3) + Eyes(25, -2, 13, 9, -6, "#9CFF6A") + Brows("M6 -14C18 -26 38 -28 52 -14", 6) +
+        Half("M0 6L10 32L0 38", Second, 2) +
         Fill("M-24 54C-10 46 10 46 24 54C14 72 -14 72 -24 54Z", Ink) + Both(Vein("M36 14L46 44M44 -24L50 -4M14 78L18 90")) + Gem(0, -38, 26), 0, 4, 0, 1.06);
 
     /// <summary>A golem of cut stone.</summary>
     public static Shape Golem() => At(
-        Half("M0 -76L44 -70L70 -36L72 20L50 66L26 84L0 86", Main, 3.4) + Half("M0 -76L44 -70L54 -40L20 -30L0 -34", Second, 2.4) + Half("M0 34L34 26L52 40L36 72L0 80", Second, 2.4) + Eyes(32, -10, 14, 6, 0, "#FFB23C") + Brows("M10 -24L56 -24", 9) +
-        Both(Vein("M72 0L56 12L62 30M44 -70L40 -52")) + Stroke("M-30 52H30M-12 52V64M10 52V64", Ink, 4) + Half("M0 -10L10 22L0 26", Main, 2) + Gem(0, -52, 30), 0, 0, 0, 1.06);
+        Half("M0 -76L44 -70L70 -36L72 20L50 66L26 84L0 86", Main, 3.4) + Half("M0 -76L44 -70L54 -40L20 -30L0 -34", Second, 2.4) +
+        Half("M0 34L34 26L52 40L36 72L0 80", Second, 2.4) + Eyes(32, -10, 14, 6, 0, "#FFB23C") + Brows("M10 -24L56 -24", 9) +
+        Both(Vein("M72 0L56 12L62 30M44 -70L40 -52")) + Stroke("M-30 52H30M-12 52V64M10 52V64", Ink, 4) + Half("M0 -10L10 22L0 26", Main, 2) +
+        Gem(0, -52, 30), 0, 0, 0, 1.06);
 
     /// <summary>A straw man in a patched hat.</summary>
     public static Shape Scarecrow() =>
-        Mirror(lit => Fan(7, 40, 160, t => Cell($"M-5 0L0 -{92 - 12 * (t * 10 % 3)}L5 0Z", Second, lit, 1.6), 30, -4)) + Half("M0 -62C44 -64 58 -30 54 8C50 44 30 68 0 74", Bone, 3) + Both(Stroke("M16 -8L32 8M32 -8L16 8", Ink, 5)) + Fill("M0 14L7 26H-7Z", "#E8503A") +
-        Stroke("M-34 40C-16 56 16 56 34 40", Ink, 3) + Each([-24, -12, 0, 12, 24], x => Stroke($"M{x} {44 - Math.Abs(x) * 0.1}V{56 - Math.Abs(x) * 0.2}", Ink, 2.6)) + Half("M0 -66C50 -70 92 -58 108 -36C74 -34 36 -40 0 -36", Main, 3) + Half("M0 -130C24 -132 42 -118 50 -58C34 -52 18 -52 0 -52", Main, 3) + Half("M0 -78C18 -78 34 -76 47 -72L50 -56C34 -50 18 -50 0 -50", Third, 2.2) +
+        Mirror(lit => Fan(7, 40, 160, t => Cell($"M-5 0L0 -{92 - 12 * (t * 10 % 3)}L5 0Z", Second, lit, 1.6), 30, -4)) +
+        Half("M0 -62C44 -64 58 -30 54 8C50 44 30 68 0 74", Bone, 3) + Both(Stroke("M16 -8L32 8M32 -8L16 8", Ink, 5)) + Fill("M0 14L7 26H-7Z", "#E8503A") +
+        Stroke("M-34 40C-16 56 16 56 34 40", Ink, 3) + Each([-24, -12, 0, 12, 24], x => Stroke($"M{x} {44 - Math.Abs(x) * 0.1}V{56 - Math.Abs(x) * 0.2}", Ink, 2.6)) +
+        Half("M0 -66C50 -70 92 -58 108 -36C74 -34 36 -40 0 -36", Main, 3) + Half("M0 -130C24 -132 42 -118 50 -58C34 -52 18 -52 0 -52", Main, 3) +
+        Half("M0 -78C18 -78 34 -76 47 -72L50 -56C34 -50 18 -50 0 -50", Third, 2.2) +
         Cell("M-34 -110L-14 -116L-10 -96L-30 -90Z", Second, true, 1.8) + Gem(0, -64, 24);
 
     /// <summary>A paper lantern with one eye and a tongue.</summary>
     public static Shape Lantern() => At(
-        Half("M0 -100L30 -98L32 -80L0 -80", Dark, 2.6) + Half("M0 -82C60 -80 84 -44 84 0C84 44 60 80 0 82", Main, 3) + Each([-56, -30, 30, 56], y => Vein($"M{-Math.Sqrt(84 * 84 - y * y)} {y}Q0 {y + 14} {Math.Sqrt(84 * 84 - y * y)} {y}", 2.6, 0.9)) + Half("M0 80L32 78L30 100L0 100", Dark, 2.6) +
-        Glow(0, -10, 70, 60, "#FFE8A0") + RoundEye(0, -14, 30, "#FFB23C") + Fill("M-54 32C-20 44 20 44 54 32C44 58 -44 58 -54 32Z", "#3A0618") + Cell("M-18 46C-6 50 12 50 22 46C30 80 26 116 8 124C-14 122 -10 86 -18 46Z", Third, true, 2.4) + Stroke("M4 56C8 76 8 94 6 108", "#7A1230", 2.4), 0, 0, 0, 0.98);
+        Half("M0 -100L30 -98L32 -80L0 -80", Dark, 2.6) + Half("M0 -82C60 -80 84 -44 84 0C84 44 60 80 0 82", Main, 3) +
+        Each([-56, -30, 30, 56], y => Vein($"M{-Math.Sqrt(84 * 84 - y * y)} {y}Q0 {y + 14} {Math.Sqrt(84 * 84 - y * y)} {y}", 2.6, 0.9)) +
+        Half("M0 80L32 78L30 100L0 100", Dark, 2.6) +
+        Glow(0, -10, 70, 60, "#FFE8A0") + RoundEye(0, -14, 30, "#FFB23C") + Fill("M-54 32C-20 44 20 44 54 32C44 58 -44 58 -54 32Z", "#3A0618") +
+        Cell("M-18 46C-6 50 12 50 22 46C30 80 26 116 8 124C-14 122 -10 86 -18 46Z", Third, true, 2.4) + Stroke("M4 56C8 76 8 94 6 108", "#7A1230", 2.4), 0, 0, 0, 0.98);
 
     /// <summary>A crescent moon in profile that looks out of the card.</summary>
     public static Shape Crescent() => At(
-        Cell("M30 -112C-50 -110 -96 -50 -92 6C-88 66 -40 104 34 104C-4 84 -22 56 -24 40L-44 24L-20 10C-20 -30 -4 -84 30 -112Z", Face, true, 3) + Cell("M30 -112C-50 -110 -96 -50 -92 6C-88 66 -40 104 34 104C-30 92 -62 50 -62 2C-62 -46 -24 -96 30 -112Z", Main, true, 2.4) +
-        Eye(-38, -18, 11, 6, -6, "#7AB8FF") + Stroke("M-52 -30C-44 -40 -32 -40 -26 -34", Ink, 3.4) + Stroke("M-30 44C-38 50 -46 50 -50 46", "#C9383F", 4) + Gem(-58, -60, 26) + At(Cell(Star(34, 0.45, 5), Metal, true, 2.4), 52, -8) + Vein("M30 -112V-60", 2.4, 1) + At(Cell(Star(18, 0.45, 5), Second, true, 2), 30, -48), 10, 0, 0, 1);
+        Cell("M30 -112C-50 -110 -96 -50 -92 6C-88 66 -40 104 34 104C-4 84 -22 56 -24 40L-44 24L-20 10C-20 -30 -4 -84 30 -112Z", Face, true, 3) +
+        Cell("M30 -112C-50 -110 -96 -50 -92 6C-88 66 -40 104 34 104C-30 92 -62 50 -62 2C-62 -46 -24 -96 30 -112Z", Main, true, 2.4) +
+        Eye(-38, -18, 11, 6, -6, "#7AB8FF") + Stroke("M-52 -30C-44 -40 -32 -40 -26 -34", Ink, 3.4) + Stroke("M-30 44C-38 50 -46 50 -50 46", "#C9383F", 4) +
+        Gem(-58, -60, 26) + At(Cell(Star(34, 0.45, 5), Metal, true, 2.4), 52, -8) + Vein("M30 -112V-60", 2.4, 1) +
+        At(Cell(Star(18, 0.45, 5), Second, true, 2), 30, -48), 10, 0, 0, 1);
 }

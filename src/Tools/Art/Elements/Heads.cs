@@ -62,7 +62,8 @@ internal static partial class Heads
         Both(Fill("M8 51L13 66L18 50ZM22 49L25 70L31 47ZM10 84L14 72L18 80Z", "#FFF4DC")) + Gem(0, -38, 32);
 
     public static Shape Fox() => At(
-        Mirror(lit => Cell("M14 -40C28 -90 50 -128 74 -146C86 -104 84 -54 66 -18Z", Main, lit, 3) + Cell("M32 -46C42 -80 54 -104 68 -120C74 -88 70 -56 58 -30Z", Third, lit, 1.8)) +
+        Mirror(lit => Cell("M14 -40C28 -90 50 -128 74 -146C86 -104 84 -54 66 -18Z", Main, lit, 3) +
+        Cell("M32 -46C42 -80 54 -104 68 -120C74 -88 70 -56 58 -30Z", Third, lit, 1.8)) +
         Half("M0 -52C26 -58 54 -50 66 -28C78 -6 92 10 100 30C82 32 70 38 58 44C40 60 22 78 0 88", Main, 3) +
         Half("M0 6C12 2 20 10 30 18C52 22 76 22 96 30C80 32 70 38 58 44C40 60 22 78 0 88", Face, 2) +
         Eyes(34, 0, 17, 8.5, -18, "#FF9D2E") +
@@ -84,7 +85,8 @@ internal static partial class Heads
         Stroke("M-34 52Q0 60 34 52", "#4A3560", 2.2);
 
     public static Shape Owl() => At(
-        Mirror(lit => Cell("M20 -58C44 -74 76 -100 108 -112C104 -76 92 -40 74 -20Z", Main, lit) + Cell("M46 -58C62 -72 80 -86 96 -94C92 -70 82 -50 70 -36Z", Second, lit, 1.6)) +
+        Mirror(lit => Cell("M20 -58C44 -74 76 -100 108 -112C104 -76 92 -40 74 -20Z", Main, lit) +
+        Cell("M46 -58C62 -72 80 -86 96 -94C92 -70 82 -50 70 -36Z", Second, lit, 1.6)) +
         Half("M0 -70C60 -74 92 -40 90 4C88 50 50 78 0 84", Main, 3) +
         Mirror(lit => Repeat(14, i => At(At(Cell(Petal(26, 9, 0.6), i % 2 == 0 ? Second : Face, lit, 1.3), 0, -20), 38, -2, i * 360 / 14.0))) +
         Both(RoundEye(38, -2, 25, "#FFB323")) + Half("M0 8C10 10 16 20 14 30C10 46 4 54 0 60", Metal, 2.4) +
@@ -92,8 +94,10 @@ internal static partial class Heads
 
     private static Shape RoundEye(double x, double y, double radius, string iris, string pupil = "#1D1030") => For(s => s.Mood == Mood.Hurt
         ? Eye(x, y, radius * 0.7, radius * 0.4, 0, iris)
-        : Spot(x, y, radius + 1.6, "#B36A1C") + Spot(x, y, radius - 1, pupil) + Spot(x, y, radius * 0.78, iris) + Spot(x, y, radius * (s.Mood == Mood.Fierce ? 0.3 : 0.46), pupil) +
-            Spot(x - radius * 0.2, y - radius * 0.24, radius * 0.2, "#fff") + (s.Mood == Mood.Fierce ? Stroke($"M{x - radius} {y - radius * 0.3}L{x + radius} {y - radius}", pupil, radius * 0.36) : Nothing));
+        : Spot(x, y, radius + 1.6, "#B36A1C") + Spot(x, y, radius - 1, pupil) + Spot(x, y, radius * 0.78, iris) +
+        Spot(x, y, radius * (s.Mood == Mood.Fierce ? 0.3 : 0.46), pupil) +
+            Spot(x - radius * 0.2, y - radius * 0.24, radius * 0.2, "#fff") +
+            (s.Mood == Mood.Fierce ? Stroke($"M{x - radius} {y - radius * 0.3}L{x + radius} {y - radius}", pupil, radius * 0.36) : Nothing));
 
     /// <summary>A fighting machine with a lit visor.</summary>
     public static Shape Visor() =>
@@ -109,7 +113,8 @@ internal static partial class Heads
     public static Shape Jester()
     {
         const string Mask = "M0 -50C36 -52 54 -28 50 8C46 42 22 68 0 82";
-        return Mirror(lit => Cell("M0 -44C40 -60 92 -132 156 -92C168 -82 172 -60 166 -44C146 -76 108 -50 74 -8L0 -8Z", lit ? Main : Second, lit, 3) + At(Bell(), 166, -34) + Vein("M20 -36C70 -60 100 -104 150 -84", 2, 0.7)) +
+        return Mirror(lit => Cell("M0 -44C40 -60 92 -132 156 -92C168 -82 172 -60 166 -44C146 -76 108 -50 74 -8L0 -8Z", lit ? Main : Second, lit, 3) +
+        At(Bell(), 166, -34) + Vein("M20 -36C70 -60 100 -104 150 -84", 2, 0.7)) +
             Half("M0 -176C26 -140 40 -84 36 -20L0 -14", Third, 3) + At(Bell(), 0, -184) +
             Cell(Mask, Dark, false, 2.8) + Flip(Cell(Mask, Face, true, 2.8)) +
             Eye(-23, 4, 14, 8, -10, "#FF3F6C") + Eye(23, 4, 14, 8, 10, "#FFC22E") +

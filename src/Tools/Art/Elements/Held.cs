@@ -7,7 +7,8 @@ namespace Quorvel.Tools.Art.Elements;
 /// <summary>Things held at the figure's side; drawn upright around their grip, and placed by the card.</summary>
 internal static partial class Held
 {
-    private static Shape Shaft(double top, double bottom, Paint paint, double width = 5) => Cell($"M{-width} {top}H{width}L{width + 1} {bottom}H{-width - 1}Z", paint, true, 2.2);
+    private static Shape Shaft(double top, double bottom, Paint paint, double width = 5) =>
+        Cell($"M{-width} {top}H{width}L{width + 1} {bottom}H{-width - 1}Z", paint, true, 2.2);
 
     private static Shape TwoSided(string right, Paint paint) => Flip(Cell(right, paint, true, 2.4)) + Cell(right, paint, false, 2.4);
 

@@ -7,97 +7,194 @@ namespace Quorvel.Tools.Art.Elements;
 internal static partial class Things
 {
     private static Shape Card(Suit suit, double x, double y, double turn, Paint paint = Face, double size = 1) => At(
-        Cell("M-50 -76H50C56 -76 60 -72 60 -66V66C60 72 56 76 50 76H-50C-56 76 -60 72 -60 66V-66C-60 -72 -56 -76 -50 -76Z", paint, true, 3) + GemOf(suit, 0, 0, 60), x, y, turn, size);
+        Cell("M-50 -76H50C56 -76 60 -72 60 -66V66C60 72 56 76 50 76H-50C-56 76 -60 72 -60 66V-66C-60 -72 -56 -76 -50 -76Z", paint, true, 3) +
+        GemOf(suit, 0, 0, 60), x, y, turn, size);
 
     private static Shape CardBack(double x, double y, double turn, double size = 1) => At(
-        Cell("M-50 -76H50C56 -76 60 -72 60 -66V66C60 72 56 76 50 76H-50C-56 76 -60 72 -60 66V-66C-60 -72 -56 -76 -50 -76Z", Main, true, 3) + Repeat(8, i => At(Cell(Petal(40, 11), Metal, i > 4, 1.8), 0, 0, i * 45)), x, y, turn, size);
+        Cell("M-50 -76H50C56 -76 60 -72 60 -66V66C60 72 56 76 50 76H-50C-56 76 -60 72 -60 66V-66C-60 -72 -56 -76 -50 -76Z", Main, true, 3) +
+        Repeat(8, i => At(Cell(Petal(40, 11), Metal, i > 4, 1.8), 0, 0, i * 45)), x, y, turn, size);
 
-    public static Shape Dice() => Each([(X: -56.0, Y: 30.0, T: -14.0, P: Main), (X: 62, Y: -34, T: 16, P: Second)], d => At(Cell("M-62 -62H62V62H-62Z", d.P, true, 3.4) + Cell("M62 -62L88 -84V40L62 62Z", d.P, false, 2.6) + Cell("M-62 -62L-36 -84H88L62 -62Z", Face, true, 2.6) + (d.P == Main ? Each([(X: -30.0, Y: -30.0), (X: 30, Y: -30), (X: 0, Y: 0), (X: -30, Y: 30), (X: 30, Y: 30)], p => Disc(p.X, p.Y, 12, Face, true, 2)) : Gem(0, 0, 64)), d.X, d.Y, d.T));
+    public static Shape Dice() =>
+        Each([(X: -56.0, Y: 30.0, T: -14.0, P: Main), (X: 62, Y: -34, T: 16, P: Second)], d => At(Cell("M-62 -62H62V62H-62Z", d.P, true, 3.4) +
+        Cell("M62 -62L88 -84V40L62 62Z", d.P, false, 2.6) + Cell("M-62 -62L-36 -84H88L62 -62Z", Face, true, 2.6) +
+        (d.P == Main ? Each([(X: -30.0, Y: -30.0), (X: 30, Y: -30), (X: 0, Y: 0), (X: -30, Y: 30), (X: 30, Y: 30)], p => Disc(p.X, p.Y, 12, Face, true, 2)) : Gem(0, 0, 64)), d.X, d.Y, d.T));
 
-    public static Shape Coins() => Each([(X: -70.0, Y: 80.0, R: 62.0), (X: 74, Y: 64, R: 66), (X: 0, Y: -40, R: 94)], c => Disc(c.X, c.Y + 9, c.R, Third, true, 3) + Disc(c.X, c.Y, c.R, Metal, true, 3.2) + Disc(c.X, c.Y, c.R * 0.76, Main, true, 2.4) + Gem(c.X, c.Y, c.R * 0.84) + Stroke($"M{c.X - c.R * 0.86} {c.Y - c.R * 0.2}A{c.R * 0.88} {c.R * 0.88} 0 0 1 {c.X - c.R * 0.1} {c.Y - c.R * 0.87}", "#fff", 6, 0.7));
+    public static Shape Coins() =>
+        Each([(X: -70.0, Y: 80.0, R: 62.0), (X: 74, Y: 64, R: 66), (X: 0, Y: -40, R: 94)], c => Disc(c.X, c.Y + 9, c.R, Third, true, 3) +
+        Disc(c.X, c.Y, c.R, Metal, true, 3.2) + Disc(c.X, c.Y, c.R * 0.76, Main, true, 2.4) + Gem(c.X, c.Y, c.R * 0.84) +
+        Stroke($"M{c.X - c.R * 0.86} {c.Y - c.R * 0.2}A{c.R * 0.88} {c.R * 0.88} 0 0 1 {c.X - c.R * 0.1} {c.Y - c.R * 0.87}", "#fff", 6, 0.7));
 
     public static Shape Hand() => Each([0, 1, 2, 3, 4], i => At(Card((Suit)(i % 4 + 1), 0, -150, 0), 0, 150, (i - 2) * 19));
 
-    public static Shape Draw() => CardBack(-30, 50, -10) + CardBack(0, 40, -2) + Glow(50, -60, 150, 150, "#FFE08A") + Card(Suit.Heart, 66, -50, 22, size: 1.1) + Stroke("M-90 -40C-70 -110 0 -150 60 -140", "#FFF6C9", 7, 0.9) + Each([(X: 140.0, Y: -130.0, S: 24.0), (X: -100, Y: -80, S: 18), (X: 150, Y: 40, S: 16)], s => At(Cell(Star(s.S, 0.28), Metal, true, 1.8), s.X, s.Y));
+    public static Shape Draw() =>
+        CardBack(-30, 50, -10) + CardBack(0, 40, -2) + Glow(50, -60, 150, 150, "#FFE08A") + Card(Suit.Heart, 66, -50, 22, size: 1.1) +
+        Stroke("M-90 -40C-70 -110 0 -150 60 -140", "#FFF6C9", 7, 0.9) +
+        Each([(X: 140.0, Y: -130.0, S: 24.0), (X: -100, Y: -80, S: 18), (X: 150, Y: 40, S: 16)], s => At(Cell(Star(s.S, 0.28), Metal, true, 1.8), s.X, s.Y));
 
     /// <summary>Cards flying in a circle.</summary>
-    public static Shape Carousel() => At(Hoop(112, 5), 0, 0) + Repeat(6, i => At(i % 2 == 0 ? CardBack(0, 0, 0, 0.62) : Card((Suit)(i % 4 + 1), 0, 0, 0, size: 0.62), 122 * Math.Sin(i * Math.PI / 3), -122 * Math.Cos(i * Math.PI / 3), i * 60 + 12)) + Glow(0, 0, 110, 110, "#FFE08A") + Gem(0, 0, 90);
+    public static Shape Carousel() =>
+        At(Hoop(112, 5), 0, 0) +
+        Repeat(6, i => At(i % 2 == 0 ? CardBack(0, 0, 0, 0.62) : Card((Suit)(i % 4 + 1), 0, 0, 0, size: 0.62), 122 * Math.Sin(i * Math.PI / 3), -122 * Math.Cos(i * Math.PI / 3), i * 60 + 12)) +
+        Glow(0, 0, 110, 110, "#FFE08A") + Gem(0, 0, 90);
 
     /// <summary>A house of cards.</summary>
     public static Shape House() => Each([(X: -88.0, Y: 104.0), (X: 0, Y: 104), (X: 88, Y: 104), (X: -44, Y: -4), (X: 44, Y: -4), (X: 0, Y: -112)], p =>
             At(Cell("M-6 -54H6V54H-6Z", Face, true, 2.4), p.X - 22, p.Y, 22) + At(Cell("M-6 -54H6V54H-6Z", Main, false, 2.4), p.X + 22, p.Y, -22)) +
-        Cell("M-92 46H92V56H-92Z", Second, true, 2.4) + Cell("M-48 -62H48V-52H-48Z", Second, true, 2.4) + Each([(Suit.Spade, -44.0), (Suit.Heart, 44)], p => GemOf(p.Item1, p.Item2, 16, 30)) + Gem(0, -92, 34) + Half("M0 158H150V172H0", Third, 3);
+        Cell("M-92 46H92V56H-92Z", Second, true, 2.4) + Cell("M-48 -62H48V-52H-48Z", Second, true, 2.4) +
+        Each([(Suit.Spade, -44.0), (Suit.Heart, 44)], p => GemOf(p.Item1, p.Item2, 16, 30)) + Gem(0, -92, 34) + Half("M0 158H150V172H0", Third, 3);
 
     /// <summary>A pack of cards tied with a ribbon.</summary>
-    public static Shape Pack() => At(Repeat(7, i => Cell($"M-92 {70 - i * 9}L10 {120 - i * 9}L100 {60 - i * 9}L0 {14 - i * 9}Z", i % 2 == 0 ? Face : Second, true, 2.2)) + Cell("M-92 -2L10 48L100 -12L0 -58Z", Main, true, 3) + Cell("M-50 -24L-34 -32L66 16L50 26Z", Third, true, 2.4) + Cell("M36 -42L54 -34L-48 28L-64 20Z", Third, false, 2.4) +
-        Mirror(lit => At(Cell("M0 0C20 -40 64 -44 66 -14C56 6 24 6 0 0Z", Third, lit, 2.8), 2, -6)) + Disc(2, -8, 13, Metal, true, 2.4) + Gem(2, -8, 20), 0, -10, 0, 1.3) + Glow(0, -110, 120, 70, "#FFF0B0") + Each([(X: -70.0, Y: -120.0, S: 24.0), (X: 10, Y: -150, S: 30), (X: 84, Y: -116, S: 20)], s => At(Cell(Star(s.S, 0.28), Metal, true, 1.8), s.X, s.Y));
+    public static Shape Pack() =>
+        At(Repeat(7, i => Cell($"M-92 {70 - i * 9}L10 {120 - i * 9}L100 {60 - i * 9}L0 {14 - i * 9}Z", i % 2 == 0 ? Face : Second, true, 2.2)) +
+        Cell("M-92 -2L10 48L100 -12L0 -58Z", Main, true, 3) + Cell("M-50 -24L-34 -32L66 16L50 26Z", Third, true, 2.4) +
+        Cell("M36 -42L54 -34L-48 28L-64 20Z", Third, false, 2.4) +
+        Mirror(lit => At(Cell("M0 0C20 -40 64 -44 66 -14C56 6 24 6 0 0Z", Third, lit, 2.8), 2, -6)) + Disc(2, -8, 13, Metal, true, 2.4) + Gem(2, -8, 20), 0, -10, 0, 1.3) +
+        Glow(0, -110, 120, 70, "#FFF0B0") +
+        Each([(X: -70.0, Y: -120.0, S: 24.0), (X: 10, Y: -150, S: 30), (X: 84, Y: -116, S: 20)], s => At(Cell(Star(s.S, 0.28), Metal, true, 1.8), s.X, s.Y));
 
     /// <summary>The number that destroys.</summary>
-    public static Shape Seven() => At(Cell("M-84 -120H90V-70C30 -10 0 50 -6 130H-70C-62 50 -34 -14 20 -64H-84Z", Main, true, 4.4) + Cell("M-70 -106H76V-74C20 -16 -12 46 -19 116H-56C-46 44 -16 -24 42 -78H-70Z", Metal, true, 2.4) + Stroke("M-60 -96H50", "#fff", 6, 0.7), 0, 0) + Gem(58, 74, 76);
+    public static Shape Seven() =>
+        At(Cell("M-84 -120H90V-70C30 -10 0 50 -6 130H-70C-62 50 -34 -14 20 -64H-84Z", Main, true, 4.4) + Cell("M-70 -106H76V-74C20 -16 -12 46 -19 116H-56C-46 44 -16 -24 42 -78H-70Z", Metal, true, 2.4) + Stroke("M-60 -96H50", "#fff", 6, 0.7), 0, 0) +
+        Gem(58, 74, 76);
 
-    public static Shape Masks() => At(Half("M0 -70C50 -76 90 -60 96 -40C96 40 50 100 0 110", Face, 3.4) + Both(Fill("M18 -20C34 -40 66 -34 72 -14C54 -4 30 -4 18 -20Z", Ink)) + Fill("M-44 36C-20 60 20 60 44 36C40 92 -40 92 -44 36Z", "#8C1038") + Half("M0 -72C26 -74 50 -72 70 -64L0 -30", Main, 2.4), -56, -34, -12) +
-        At(Half("M0 -70C50 -76 90 -60 96 -40C96 40 50 100 0 110", Second, 3.4) + Both(Fill("M18 -14C34 -34 60 -32 72 -20C60 2 30 4 18 -14Z", Ink)) + Stroke("M-40 66C-20 30 20 30 40 66", Ink, 9) + Both(Cell("M44 6C54 24 54 36 44 38C34 36 34 24 44 6Z", Third, true, 1.8)), 62, 44, 13);
+    public static Shape Masks() =>
+        At(Half("M0 -70C50 -76 90 -60 96 -40C96 40 50 100 0 110", Face, 3.4) + Both(Fill("M18 -20C34 -40 66 -34 72 -14C54 -4 30 -4 18 -20Z", Ink)) +
+        Fill("M-44 36C-20 60 20 60 44 36C40 92 -40 92 -44 36Z", "#8C1038") + Half("M0 -72C26 -74 50 -72 70 -64L0 -30", Main, 2.4), -56, -34, -12) +
+        At(Half("M0 -70C50 -76 90 -60 96 -40C96 40 50 100 0 110", Second, 3.4) + Both(Fill("M18 -14C34 -34 60 -32 72 -20C60 2 30 4 18 -14Z", Ink)) +
+        Stroke("M-40 66C-20 30 20 30 40 66", Ink, 9) + Both(Cell("M44 6C54 24 54 36 44 38C34 36 34 24 44 6Z", Third, true, 1.8)), 62, 44, 13);
 
     public static Shape Thorns() => At(Held.Rose(), 0, -60, 0, 1.5) + Mirror(lit => Repeat(4, i => At(Cell("M-5 0L0 -22L5 0Z", Third, lit, 1.6), 6, 50 + i * 32, 70)));
 
-    public static Shape Sprout() => Glow(0, 0, 180, 180, "#C8FFB0") + Cell("M-110 90C-90 50 90 50 110 90C100 140 -100 140 -110 90Z", Horn, true, 3.4) + Stroke("M0 80C4 20 -10 -20 0 -60", "#07402F", 17) + Stroke("M0 80C4 20 -10 -20 0 -60", "#5CD89A", 9) + Each([(T: -64.0, L: 150.0, P: Main), (T: 64, L: 150, P: Second), (T: -20, L: 100, P: Second), (T: 24, L: 90, P: Main)], l => At(Cell(Petal(l.L, 40, 0.55), l.P, l.T < 0, 3) + Vein($"M0 -10V-{l.L * 0.8}", 2.4), 0, -40, l.T)) + Gem(0, 100, 40);
+    public static Shape Sprout() =>
+        Glow(0, 0, 180, 180, "#C8FFB0") + Cell("M-110 90C-90 50 90 50 110 90C100 140 -100 140 -110 90Z", Horn, true, 3.4) +
+        Stroke("M0 80C4 20 -10 -20 0 -60", "#07402F", 17) + Stroke("M0 80C4 20 -10 -20 0 -60", "#5CD89A", 9) +
+        Each([(T: -64.0, L: 150.0, P: Main), (T: 64, L: 150, P: Second), (T: -20, L: 100, P: Second), (T: 24, L: 90, P: Main)], l => At(Cell(Petal(l.L, 40, 0.55), l.P, l.T < 0, 3) + Vein($"M0 -10V-{l.L * 0.8}", 2.4), 0, -40, l.T)) +
+        Gem(0, 100, 40);
 
-    public static Shape Web() => Repeat(12, i => Vein($"M0 0L{190 * Math.Sin(i * 0.5236)} {190 * Math.Cos(i * 0.5236)}", 3, 1)) + Each([44, 82, 120, 158], r => Vein("M" + string.Concat(Enumerable.Range(0, 13).Select(i => i == 0 ? $"0 {r}" : $"Q{r * 0.8 * Math.Sin(i * 0.5236 - 0.26)} {r * 0.8 * Math.Cos(i * 0.5236 - 0.26)} {r * Math.Sin(i * 0.5236)} {r * Math.Cos(i * 0.5236)}")), 3, 0.9)) + At(CardBack(0, 0, 0, 0.8), 40, 30, 18) + Vein("M-30 -40L100 60M-20 60L110 -10M10 -50L60 110", 4, 1) + At(Mirror(lit => Repeat(4, i => Stroke($"M10 {-6 + i * 6}L{40} {-26 + i * 14}L{54} {-6 + i * 16}", Ink, 5))) + Disc(0, 16, 24, Main) + Disc(0, -14, 14, Main, true, 2.2) + Gem(0, 16, 24), -90, -80, 20);
+    public static Shape Web() =>
+        Repeat(12, i => Vein($"M0 0L{190 * Math.Sin(i * 0.5236)} {190 * Math.Cos(i * 0.5236)}", 3, 1)) +
+        Each([44, 82, 120, 158], r => Vein("M" + string.Concat(Enumerable.Range(0, 13).Select(i => i == 0 ? $"0 {r}" : $"Q{r * 0.8 * Math.Sin(i * 0.5236 - 0.26)} {r * 0.8 * Math.Cos(i * 0.5236 - 0.26)} {r * Math.Sin(i * 0.5236)} {r * Math.Cos(i * 0.5236)}")), 3, 0.9)) +
+        At(CardBack(0, 0, 0, 0.8), 40, 30, 18) + Vein("M-30 -40L100 60M-20 60L110 -10M10 -50L60 110", 4, 1) +
+        At(Mirror(lit => Repeat(4, i => Stroke($"M10 {-6 + i * 6}L{40} {-26 + i * 14}L{54} {-6 + i * 16}", Ink, 5))) + Disc(0, 16, 24, Main) + Disc(0, -14, 14, Main, true, 2.2) + Gem(0, 16, 24), -90, -80, 20);
 
-    public static Shape Eclipse() => Repeat(20, i => At(At(Cell(Petal(i % 2 == 0 ? 84 : 54, 14), i % 2 == 0 ? Metal : Third, i > 10, 2), 0, -100), 0, 0, i * 18)) + Disc(0, 0, 112, Main, true, 3.4) + Disc(24, -6, 92, Dark, false, 3) + Stroke("M-84 -60A104 104 0 0 0 -84 60", "#FFF6C9", 8, 0.9) + Gem(30, -6, 60);
+    public static Shape Eclipse() =>
+        Repeat(20, i => At(At(Cell(Petal(i % 2 == 0 ? 84 : 54, 14), i % 2 == 0 ? Metal : Third, i > 10, 2), 0, -100), 0, 0, i * 18)) + Disc(0, 0, 112, Main, true, 3.4) +
+        Disc(24, -6, 92, Dark, false, 3) + Stroke("M-84 -60A104 104 0 0 0 -84 60", "#FFF6C9", 8, 0.9) + Gem(30, -6, 60);
 
-    public static Shape Eye() => Repeat(15, i => At(At(Cell("M-7 0L0 -64L7 0Z", Metal, i > 7, 2), 0, -92), 0, 0, -84 + i * 12)) + Cell("M-170 0C-90 -110 90 -110 170 0C90 104 -90 104 -170 0Z", Face, true, 3.6) + Glow(0, 0, 110, 110, "#9B6BFF") + Disc(0, 0, 68, Main, true, 3) + Repeat(20, i => At(Vein("M0 -34V-62", 3, 0.9), 0, 0, i * 18)) + Disc(0, 0, 30, Dark, true, 2.4) + Spot(-22, -26, 13, "#fff") + Gem(0, 0, 34) + Stroke("M-60 96C-60 130 -80 140 -80 164M0 104V170M60 96C60 130 80 140 80 164", "#7AE8FF", 6, 0.8);
+    public static Shape Eye() =>
+        Repeat(15, i => At(At(Cell("M-7 0L0 -64L7 0Z", Metal, i > 7, 2), 0, -92), 0, 0, -84 + i * 12)) +
+        Cell("M-170 0C-90 -110 90 -110 170 0C90 104 -90 104 -170 0Z", Face, true, 3.6) + Glow(0, 0, 110, 110, "#9B6BFF") + Disc(0, 0, 68, Main, true, 3) +
+        Repeat(20, i => At(Vein("M0 -34V-62", 3, 0.9), 0, 0, i * 18)) + Disc(0, 0, 30, Dark, true, 2.4) + Spot(-22, -26, 13, "#fff") + Gem(0, 0, 34) +
+        Stroke("M-60 96C-60 130 -80 140 -80 164M0 104V170M60 96C60 130 80 140 80 164", "#7AE8FF", 6, 0.8);
 
-    public static Shape Compass() => Disc(0, 0, 140, Metal, true, 3.6) + Disc(0, 0, 116, Face, true, 2.8) + Repeat(8, i => At(Cell($"M0 0L{(i % 2 == 0 ? 18 : 11)} -26L0 -{(i % 2 == 0 ? 106 : 66)}L-{(i % 2 == 0 ? 18 : 11)} -26Z", i % 2 == 0 ? Main : Second, i > 4, 2), 0, 0, i * 45)) + At(Cell("M0 0L14 -10L0 -96L-14 -10Z", Third, true, 2.4), 0, 0, 30) + Disc(0, 0, 18, Metal, true, 2.4) + Gem(0, 0, 24) + At(Hoop(20, 9), 0, -166);
+    public static Shape Compass() =>
+        Disc(0, 0, 140, Metal, true, 3.6) + Disc(0, 0, 116, Face, true, 2.8) +
+        Repeat(8, i => At(Cell($"M0 0L{(i % 2 == 0 ? 18 : 11)} -26L0 -{(i % 2 == 0 ? 106 : 66)}L-{(i % 2 == 0 ? 18 : 11)} -26Z", i % 2 == 0 ? Main : Second, i > 4, 2), 0, 0, i * 45)) +
+        At(Cell("M0 0L14 -10L0 -96L-14 -10Z", Third, true, 2.4), 0, 0, 30) + Disc(0, 0, 18, Metal, true, 2.4) + Gem(0, 0, 24) + At(Hoop(20, 9), 0, -166);
 
-    public static Shape Bomb() => Disc(0, 30, 118, Dark, true, 3.6) + Cell("M0 -88A118 118 0 0 1 0 148Z", Dark, false, 0) + Stroke("M-78 -8C-70 -40 -44 -60 -20 -64", "#fff", 12, 0.7) + At(Cell("M-26 -24H26V20H-26Z", Metal, true, 2.8), 60, -78, 34) + Stroke("M78 -104C110 -150 140 -120 150 -150", "#0D0720", 13) + Vein("M78 -104C110 -150 140 -120 150 -150", 7, 1) + Glow(152, -156, 80, 80, "#FFB03C") + At(Cell(Star(36, 0.4, 6), Main, true, 2.4), 152, -158) + Gem(0, 34, 90);
+    public static Shape Bomb() =>
+        Disc(0, 30, 118, Dark, true, 3.6) + Cell("M0 -88A118 118 0 0 1 0 148Z", Dark, false, 0) + Stroke("M-78 -8C-70 -40 -44 -60 -20 -64", "#fff", 12, 0.7) +
+        At(Cell("M-26 -24H26V20H-26Z", Metal, true, 2.8), 60, -78, 34) + Stroke("M78 -104C110 -150 140 -120 150 -150", "#0D0720", 13) +
+        Vein("M78 -104C110 -150 140 -120 150 -150", 7, 1) + Glow(152, -156, 80, 80, "#FFB03C") + At(Cell(Star(36, 0.4, 6), Main, true, 2.4), 152, -158) + Gem(0, 34, 90);
 
     public static Shape Balance() => At(Held.Scales(), 0, 40, 0, 1.2);
 
-    public static Shape Spring() => Glow(0, -30, 190, 190, "#BFF6FF") + Mirror(lit => Each([(X: 30.0, H: 150.0), (X: 70, H: 110), (X: 108, H: 60)], j => Stroke($"M4 60C8 {-j.H * 1.3} {j.X} {-j.H * 1.3} {j.X + 10} 60", "#BFF2FF", 10, 0.85) + Stroke($"M4 60C8 {-j.H * 1.3} {j.X} {-j.H * 1.3} {j.X + 10} 60", "#fff", 3.4, 0.9))) + Half("M0 60H140C136 96 100 110 40 114V136L80 150V164H0", Metal, 3.4) + Cell("M-140 60C-110 36 110 36 140 60C110 82 -110 82 -140 60Z", Main, true, 2.8) + Gem(0, 100, 30) + Each([(X: -120.0, Y: -60.0), (X: 124, Y: -40), (X: -60, Y: -130), (X: 70, Y: -120)], d => At(Cell("M0 -22C14 0 14 14 0 18C-14 14 -14 0 0 -22Z", Second, true, 2), d.X, d.Y));
+    public static Shape Spring() =>
+        Glow(0, -30, 190, 190, "#BFF6FF") +
+        Mirror(lit => Each([(X: 30.0, H: 150.0), (X: 70, H: 110), (X: 108, H: 60)], j => Stroke($"M4 60C8 {-j.H * 1.3} {j.X} {-j.H * 1.3} {j.X + 10} 60", "#BFF2FF", 10, 0.85) + Stroke($"M4 60C8 {-j.H * 1.3} {j.X} {-j.H * 1.3} {j.X + 10} 60", "#fff", 3.4, 0.9))) +
+        Half("M0 60H140C136 96 100 110 40 114V136L80 150V164H0", Metal, 3.4) + Cell("M-140 60C-110 36 110 36 140 60C110 82 -110 82 -140 60Z", Main, true, 2.8) +
+        Gem(0, 100, 30) +
+        Each([(X: -120.0, Y: -60.0), (X: 124, Y: -40), (X: -60, Y: -130), (X: 70, Y: -120)], d => At(Cell("M0 -22C14 0 14 14 0 18C-14 14 -14 0 0 -22Z", Second, true, 2), d.X, d.Y));
 
-    public static Shape Portal() => Glow(0, 0, 170, 200, "#B79BFF") + Half("M0 -170C100 -170 130 -90 130 -20V160H92V-20C92 -80 70 -130 0 -130", Second, 3.4) + Half("M0 -130C70 -130 92 -80 92 -20V160H0", Main, 2.4) + Each([70, 48, 26], r => At(Vein($"M{-r} 0a{r} {r * 1.3} 0 1 1 {r * 2} 0a{r} {r * 1.3} 0 1 1 {-r * 2} 0", 5, 0.9), 0, 10, r)) + At(Cell(Star(40, 0.26), Face, true, 2), 0, 10) + Half("M0 150H160V176H0", Third, 3.2) + Gem(0, -150, 40);
+    public static Shape Portal() =>
+        Glow(0, 0, 170, 200, "#B79BFF") + Half("M0 -170C100 -170 130 -90 130 -20V160H92V-20C92 -80 70 -130 0 -130", Second, 3.4) +
+        Half("M0 -130C70 -130 92 -80 92 -20V160H0", Main, 2.4) +
+        Each([70, 48, 26], r => At(Vein($"M{-r} 0a{r} {r * 1.3} 0 1 1 {r * 2} 0a{r} {r * 1.3} 0 1 1 {-r * 2} 0", 5, 0.9), 0, 10, r)) +
+        At(Cell(Star(40, 0.26), Face, true, 2), 0, 10) + Half("M0 150H160V176H0", Third, 3.2) + Gem(0, -150, 40);
 
-    public static Shape Swarm() => Each([(X: -90.0, Y: -80.0, T: -20.0, S: 0.34), (X: 84, Y: -100, T: 16, S: 0.3), (X: -104, Y: 84, T: 20, S: 0.28), (X: 106, Y: 70, T: -24, S: 0.32), (X: 0, Y: 0, T: 0, S: 0.56)], b => At(At(Backs.Butterfly(), 0, -130) + Cell("M-9 -60C-12 0 -8 50 0 70C8 50 12 0 9 -60Z", Dark, true, 2.4) + Both(Vein("M4 -60C10 -90 24 -96 34 -100", 4, 1)), b.X, b.Y, b.T, b.S));
+    public static Shape Swarm() =>
+        Each([(X: -90.0, Y: -80.0, T: -20.0, S: 0.34), (X: 84, Y: -100, T: 16, S: 0.3), (X: -104, Y: 84, T: 20, S: 0.28), (X: 106, Y: 70, T: -24, S: 0.32), (X: 0, Y: 0, T: 0, S: 0.56)], b => At(At(Backs.Butterfly(), 0, -130) +
+        Cell("M-9 -60C-12 0 -8 50 0 70C8 50 12 0 9 -60Z", Dark, true, 2.4) + Both(Vein("M4 -60C10 -90 24 -96 34 -100", 4, 1)), b.X, b.Y, b.T, b.S));
 
-    public static Shape Arrow() => At(Glow(0, -60, 130, 160, "#A9E2FF") + Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8) + Gem(0, 30, 50) + Both(Stroke("M96 20V110M126 50V130", "#fff", 8, 0.7)), 0, 10);
+    public static Shape Arrow() =>
+        At(Glow(0, -60, 130, 160, "#A9E2FF") + Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8) + Gem(0, 30, 50) +
+        Both(Stroke("M96 20V110M126 50V130", "#fff", 8, 0.7)), 0, 10);
 
-    public static Shape Fall() => At(Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8), 0, 0, 180) + Gem(0, -30, 50) + Both(Stroke("M96 -20V-110M126 -50V-130", "#B04CFF", 8, 0.8));
+    public static Shape Fall() =>
+        At(Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8), 0, 0, 180) + Gem(0, -30, 50) +
+        Both(Stroke("M96 -20V-110M126 -50V-130", "#B04CFF", 8, 0.8));
 
-    public static Shape Twins() => Card(Suit.Star, -64, 24, -12, size: 1.2) + Card(Suit.Star, 64, -24, 12, Second, 1.2) + Stroke("M-30 -110C-10 -150 40 -160 70 -140M30 120C10 150 -40 160 -70 140", "#FFF6C9", 8, 0.9) + Fill("M84 -152L70 -118L50 -144ZM-84 152L-70 118L-50 144Z", "#FFF6C9");
+    public static Shape Twins() =>
+        Card(Suit.Star, -64, 24, -12, size: 1.2) + Card(Suit.Star, 64, -24, 12, Second, 1.2) +
+        Stroke("M-30 -110C-10 -150 40 -160 70 -140M30 120C10 150 -40 160 -70 140", "#FFF6C9", 8, 0.9) +
+        Fill("M84 -152L70 -118L50 -144ZM-84 152L-70 118L-50 144Z", "#FFF6C9");
 
-    public static Shape Shatter() => Repeat(10, i => At(At(Cell("M-18 0L6 -70L20 4Z", i % 2 == 0 ? Main : Second, i > 5, 2.4), 0, -74), 0, 0, i * 36 + 8)) + At(Cell(Star(92, 0.56, 10), Third, true, 3), 0, 0) + At(Cell(Star(66, 0.58, 10), Face, true, 2.4), 0, 0) + Gem(0, 0, 60);
+    public static Shape Shatter() =>
+        Repeat(10, i => At(At(Cell("M-18 0L6 -70L20 4Z", i % 2 == 0 ? Main : Second, i > 5, 2.4), 0, -74), 0, 0, i * 36 + 8)) +
+        At(Cell(Star(92, 0.56, 10), Third, true, 3), 0, 0) + At(Cell(Star(66, 0.58, 10), Face, true, 2.4), 0, 0) + Gem(0, 0, 60);
 
-    public static Shape Moonlight() => At(Backs.Crescent(), 0, 10, -24, 0.82) + Glow(0, 0, 130, 130, "#FFF6C9") + Each([(X: -10.0, Y: 10.0, S: 46.0), (X: 50, Y: -60, S: 26), (X: -60, Y: -50, S: 22), (X: 46, Y: 70, S: 20)], s => At(Cell(Star(s.S, 0.42, 5), Third, true, 2.2), s.X, s.Y)) + Gem(-10, 12, 30);
+    public static Shape Moonlight() =>
+        At(Backs.Crescent(), 0, 10, -24, 0.82) + Glow(0, 0, 130, 130, "#FFF6C9") +
+        Each([(X: -10.0, Y: 10.0, S: 46.0), (X: 50, Y: -60, S: 26), (X: -60, Y: -50, S: 22), (X: 46, Y: 70, S: 20)], s => At(Cell(Star(s.S, 0.42, 5), Third, true, 2.2), s.X, s.Y)) +
+        Gem(-10, 12, 30);
 
-    public static Shape Talisman() => Glow(0, 0, 190, 190, "#FF8A8A") + At(Cell("M-56 -160H56V150L0 170L-56 150Z", Face, true, 3.4) + Cell("M0 -160H56V150L0 170Z", Face, false, 0) + Stroke("M0 -130V-100M-34 -100H34M-30 -70C0 -40 30 -70 30 -40C30 -10 -30 -20 -30 10C-30 40 30 20 30 60M-34 96H34M0 80V126", "#C0203F", 9) + Gem(0, -10, 40), 0, 0, 8);
+    public static Shape Talisman() =>
+        Glow(0, 0, 190, 190, "#FF8A8A") +
+        At(Cell("M-56 -160H56V150L0 170L-56 150Z", Face, true, 3.4) + Cell("M0 -160H56V150L0 170Z", Face, false, 0) + Stroke("M0 -130V-100M-34 -100H34M-30 -70C0 -40 30 -70 30 -40C30 -10 -30 -20 -30 10C-30 40 30 20 30 60M-34 96H34M0 80V126", "#C0203F", 9) + Gem(0, -10, 40), 0, 0, 8);
 
-    public static Shape Fireball() => Glow(0, 10, 190, 190, "#FFB03C") + Each([(S: 1.0, P: Third), (S: 0.74, P: Main), (S: 0.48, P: Second)], f => At(Cell("M0 -180C30 -120 20 -100 60 -70C70 -90 68 -110 60 -130C120 -80 150 0 120 70C96 130 50 150 0 150C-50 150 -96 130 -120 70C-140 10 -110 -50 -80 -80C-80 -50 -70 -40 -54 -30C-50 -90 -20 -130 0 -180Z", f.P, true, 3), 0, 60 * (1 - f.S), 0, f.S)) + Fill("M0 0C30 40 34 80 0 100C-34 80 -30 40 0 0Z", "#FFF6C9") + Gem(0, 74, 40);
+    public static Shape Fireball() =>
+        Glow(0, 10, 190, 190, "#FFB03C") +
+        Each([(S: 1.0, P: Third), (S: 0.74, P: Main), (S: 0.48, P: Second)], f => At(Cell("M0 -180C30 -120 20 -100 60 -70C70 -90 68 -110 60 -130C120 -80 150 0 120 70C96 130 50 150 0 150C-50 150 -96 130 -120 70C-140 10 -110 -50 -80 -80C-80 -50 -70 -40 -54 -30C-50 -90 -20 -130 0 -180Z", f.P, true, 3), 0, 60 * (1 - f.S), 0, f.S)) +
+        Fill("M0 0C30 40 34 80 0 100C-34 80 -30 40 0 0Z", "#FFF6C9") + Gem(0, 74, 40);
 
     /// <summary>The crescent as a bow with an arrow of light.</summary>
-    public static Shape MoonBow() => Glow(0, 0, 190, 190, "#C8D4FF") + At(Cell("M-20 -170C120 -150 170 -60 160 20C150 110 80 160 -20 170C60 130 100 70 100 0C100 -70 60 -130 -20 -170Z", Metal, false, 3.4) + Cell("M10 -146C110 -120 146 -50 140 16C132 90 80 134 20 150C80 110 112 60 112 0C112 -60 80 -110 10 -146Z", Main, false, 2.2) + Stroke("M-20 -170L-90 0L-20 170", "#FFFCF3", 4) +
+    public static Shape MoonBow() =>
+        Glow(0, 0, 190, 190, "#C8D4FF") +
+        At(Cell("M-20 -170C120 -150 170 -60 160 20C150 110 80 160 -20 170C60 130 100 70 100 0C100 -70 60 -130 -20 -170Z", Metal, false, 3.4) + Cell("M10 -146C110 -120 146 -50 140 16C132 90 80 134 20 150C80 110 112 60 112 0C112 -60 80 -110 10 -146Z", Main, false, 2.2) + Stroke("M-20 -170L-90 0L-20 170", "#FFFCF3", 4) +
         Cell("M-110 -7H150V7H-110Z", Face, true, 2.4) + Cell("M146 -24L206 0L146 24L158 0Z", Second) + Fletching() + Gem(60, -96, 34), -20, 0, -34);
 
     private static Shape Fletching() => Each([-1, 1], k => Cell($"M-112 {4 * k}L-146 {30 * k}L-110 {30 * k}L-74 {6 * k}Z", Third, k < 0, 2.2));
 
     /// <summary>A pedlar's cart with everything on it.</summary>
-    public static Shape Cart() => Cell("M-150 -20H120L100 70H-130Z", Main, true, 3.4) + Cell("M120 -8L180 -40L186 -28L116 12Z", Horn, false) + Each([-100, -50, 0, 50], x => Vein($"M{x} -20L{x + 6} 70", 3)) + Cell("M-130 -24C-130 -110 -70 -150 -10 -150C50 -150 100 -110 100 -24Z", Face, true, 3.2) + Each([(X: -70.0, W: 40.0), (X: 10, W: 40)], b => Cell($"M{b.X} -24C{b.X - 4} -90 {b.X + 6} -130 {b.X + 16} -148L{b.X + 44} -146C{b.X + 44} -110 {b.X + 46} -70 {b.X + 44} -24Z", Third, b.X < 0, 2.2)) +
-        Each([-84, 64], x => Disc(x, 92, 48, Horn, x < 0, 3.4) + Disc(x, 92, 34, Second, x < 0, 2.4) + Repeat(6, i => At(Vein("M0 0V-32", 5, 1), x, 92, i * 60)) + Disc(x, 92, 10, Metal, true, 2)) + Gem(-14, 22, 50);
+    public static Shape Cart() =>
+        Cell("M-150 -20H120L100 70H-130Z", Main, true, 3.4) + Cell("M120 -8L180 -40L186 -28L116 12Z", Horn, false) +
+        Each([-100, -50, 0, 50], x => Vein($"M{x} -20L{x + 6} 70", 3)) + Cell("M-130 -24C-130 -110 -70 -150 -10 -150C50 -150 100 -110 100 -24Z", Face, true, 3.2) +
+        Each([(X: -70.0, W: 40.0), (X: 10, W: 40)], b => Cell($"M{b.X} -24C{b.X - 4} -90 {b.X + 6} -130 {b.X + 16} -148L{b.X + 44} -146C{b.X + 44} -110 {b.X + 46} -70 {b.X + 44} -24Z", Third, b.X < 0, 2.2)) +
+        Each([-84, 64], x => Disc(x, 92, 48, Horn, x < 0, 3.4) + Disc(x, 92, 34, Second, x < 0, 2.4) + Repeat(6, i => At(Vein("M0 0V-32", 5, 1), x, 92, i * 60)) + Disc(x, 92, 10, Metal, true, 2)) +
+        Gem(-14, 22, 50);
 
     /// <summary>A cloud that rains what one needs.</summary>
-    public static Shape Rain() => Glow(0, 40, 180, 160, "#C8FFE8") + Repeat(11, i => At(Cell("M0 -26C16 0 16 16 0 22C-16 16 -16 0 0 -26Z", i % 3 == 0 ? Third : Second, i < 6, 2.2), -120 + i * 24, 40 + i * 53 % 120)) + Cell("M-120 10C-180 10 -176 -70 -116 -70C-112 -130 -30 -150 -2 -104C40 -140 110 -110 106 -58C166 -60 170 10 114 10Z", Face, true, 3.6) + Cell("M0 10V-104C40 -140 110 -110 106 -58C166 -60 170 10 114 10Z", Face, false, 0) + Vein("M-90 -50C-84 -80 -50 -92 -26 -78M30 -76C50 -94 80 -84 84 -58", 4, 0.9) + Gem(0, -34, 56);
+    public static Shape Rain() =>
+        Glow(0, 40, 180, 160, "#C8FFE8") +
+        Repeat(11, i => At(Cell("M0 -26C16 0 16 16 0 22C-16 16 -16 0 0 -26Z", i % 3 == 0 ? Third : Second, i < 6, 2.2), -120 + i * 24, 40 + i * 53 % 120)) +
+        Cell("M-120 10C-180 10 -176 -70 -116 -70C-112 -130 -30 -150 -2 -104C40 -140 110 -110 106 -58C166 -60 170 10 114 10Z", Face, true, 3.6) +
+        Cell("M0 10V-104C40 -140 110 -110 106 -58C166 -60 170 10 114 10Z", Face, false, 0) +
+        Vein("M-90 -50C-84 -80 -50 -92 -26 -78M30 -76C50 -94 80 -84 84 -58", 4, 0.9) + Gem(0, -34, 56);
 
     /// <summary>Roots that have caught a card.</summary>
-    public static Shape Roots() => CardBack(0, -10, 10, 1.3) + Each([(D: "M-160 170C-120 80 -20 110 -30 30C-36 -30 60 -20 70 -90C76 -130 40 -150 30 -170", W: 30.0), (D: "M170 170C110 120 40 130 40 60C40 0 -70 20 -80 -60C-84 -100 -60 -130 -80 -160", W: 26), (D: "M-20 180C-10 130 90 110 90 50C92 10 120 -10 130 -50", W: 20)], r => Stroke(r.D, "#0D0720", r.W + 7) + Stroke(r.D, "#7A5230", r.W) + Stroke(r.D, "#B98A54", r.W * 0.35)) +
-        Each([(X: 30.0, Y: -172.0, T: -10.0), (X: -80, Y: -160, T: -20), (X: 132, Y: -52, T: 30), (X: -34, Y: 30, T: -70)], l => At(Cell(Petal(56, 17), Main, l.X < 0, 2.2) + Vein("M0 -6V-42", 1.6), l.X, l.Y, l.T)) + Gem(0, 0, 50);
+    public static Shape Roots() =>
+        CardBack(0, -10, 10, 1.3) +
+        Each([(D: "M-160 170C-120 80 -20 110 -30 30C-36 -30 60 -20 70 -90C76 -130 40 -150 30 -170", W: 30.0), (D: "M170 170C110 120 40 130 40 60C40 0 -70 20 -80 -60C-84 -100 -60 -130 -80 -160", W: 26), (D: "M-20 180C-10 130 90 110 90 50C92 10 120 -10 130 -50", W: 20)], r => Stroke(r.D, "#0D0720", r.W + 7) + Stroke(r.D, "#7A5230", r.W) + Stroke(r.D, "#B98A54", r.W * 0.35)) +
+        Each([(X: 30.0, Y: -172.0, T: -10.0), (X: -80, Y: -160, T: -20), (X: 132, Y: -52, T: 30), (X: -34, Y: 30, T: -70)], l => At(Cell(Petal(56, 17), Main, l.X < 0, 2.2) + Vein("M0 -6V-42", 1.6), l.X, l.Y, l.T)) +
+        Gem(0, 0, 50);
 
     /// <summary>Sparks that fall like rain.</summary>
-    public static Shape Embers() => Glow(0, 0, 190, 190, "#FFB04A") + Each([(X: -110.0, Y: -90.0, S: 0.34), (X: 0, Y: -130, S: 0.3), (X: 110, Y: -70, S: 0.38), (X: -60, Y: 10, S: 0.46), (X: 64, Y: 40, S: 0.54), (X: -120, Y: 100, S: 0.36), (X: -10, Y: 130, S: 0.4), (X: 130, Y: 130, S: 0.3)], f =>
-        At(Cell("M0 -180C30 -120 20 -100 60 -70C70 -90 68 -110 60 -130C120 -80 150 0 120 70C96 130 50 150 0 150C-50 150 -96 130 -120 70C-140 10 -110 -50 -80 -80C-80 -50 -70 -40 -54 -30C-50 -90 -20 -130 0 -180Z", Main, true, 6) + Fill("M0 -70C50 0 70 60 0 116C-70 60 -50 0 0 -70Z", "#FFF0A0"), f.X, f.Y, 150, f.S)) + Gem(0, 0, 44);
+    public static Shape Embers() =>
+        Glow(0, 0, 190, 190, "#FFB04A") +
+        Each([(X: -110.0, Y: -90.0, S: 0.34), (X: 0, Y: -130, S: 0.3), (X: 110, Y: -70, S: 0.38), (X: -60, Y: 10, S: 0.46), (X: 64, Y: 40, S: 0.54), (X: -120, Y: 100, S: 0.36), (X: -10, Y: 130, S: 0.4), (X: 130, Y: 130, S: 0.3)], f =>
+        At(Cell("M0 -180C30 -120 20 -100 60 -70C70 -90 68 -110 60 -130C120 -80 150 0 120 70C96 130 50 150 0 150C-50 150 -96 130 -120 70C-140 10 -110 -50 -80 -80C-80 -50 -70 -40 -54 -30C-50 -90 -20 -130 0 -180Z", Main, true, 6) + Fill("M0 -70C50 0 70 60 0 116C-70 60 -50 0 0 -70Z", "#FFF0A0"), f.X, f.Y, 150, f.S)) +
+        Gem(0, 0, 44);
 
     /// <summary>A needle that pins a shadow down.</summary>
-    public static Shape Needle() => Cell("M-150 120C-100 84 100 84 150 120C100 160 -100 160 -150 120Z", Dark, true, 2.6) + Both(Fill("M16 112L56 106L40 124Z", "#B98BFF")) + At(Cell("M-9 -170C-9 -184 9 -184 9 -170L3 130L0 150L-3 130Z", Face, true, 2.6) + Fill("M-3 -160C-3 -168 3 -168 3 -160V-132C3 -126 -3 -126 -3 -132Z", Ink), 20, 10, 14) + Stroke("M64 -142C150 -170 170 -60 90 -50C10 -40 -40 -110 -110 -70C-170 -30 -120 40 -60 60C-20 74 0 96 -6 118", "#0D0720", 10) + Vein("M64 -142C150 -170 170 -60 90 -50C10 -40 -40 -110 -110 -70C-170 -30 -120 40 -60 60C-20 74 0 96 -6 118", 5, 1) + Gem(-30, -20, 50);
+    public static Shape Needle() =>
+        Cell("M-150 120C-100 84 100 84 150 120C100 160 -100 160 -150 120Z", Dark, true, 2.6) + Both(Fill("M16 112L56 106L40 124Z", "#B98BFF")) +
+        At(Cell("M-9 -170C-9 -184 9 -184 9 -170L3 130L0 150L-3 130Z", Face, true, 2.6) + Fill("M-3 -160C-3 -168 3 -168 3 -160V-132C3 -126 -3 -126 -3 -132Z", Ink), 20, 10, 14) +
+        Stroke("M64 -142C150 -170 170 -60 90 -50C10 -40 -40 -110 -110 -70C-170 -30 -120 40 -60 60C-20 74 0 96 -6 118", "#0D0720", 10) +
+        Vein("M64 -142C150 -170 170 -60 90 -50C10 -40 -40 -110 -110 -70C-170 -30 -120 40 -60 60C-20 74 0 96 -6 118", 5, 1) + Gem(-30, -20, 50);
 
     /// <summary>A firework in full bloom.</summary>
-    public static Shape Firework() => Glow(0, -10, 200, 200, "#FFE08A") + Each([(N: 20, R: 178.0, P: Main), (N: 16, R: 130, P: Second), (N: 12, R: 84, P: Third)], r => Repeat(r.N, i => At(At(Cell(Petal(r.R * 0.42, 8, 0.8), r.P, i > r.N / 2, 2) + Spot(0, -r.R * 0.42, 6, "#FFF6C9"), 0, -r.R * 0.52), 0, -10, i * 360.0 / r.N))) + Disc(0, -10, 26, Metal) + Gem(0, -10, 36) + Stroke("M0 176C10 150 -8 130 0 100", "#FFF0B0", 7, 0.8);
+    public static Shape Firework() =>
+        Glow(0, -10, 200, 200, "#FFE08A") +
+        Each([(N: 20, R: 178.0, P: Main), (N: 16, R: 130, P: Second), (N: 12, R: 84, P: Third)], r => Repeat(r.N, i => At(At(Cell(Petal(r.R * 0.42, 8, 0.8), r.P, i > r.N / 2, 2) + Spot(0, -r.R * 0.42, 6, "#FFF6C9"), 0, -r.R * 0.52), 0, -10, i * 360.0 / r.N))) +
+        Disc(0, -10, 26, Metal) + Gem(0, -10, 36) + Stroke("M0 176C10 150 -8 130 0 100", "#FFF0B0", 7, 0.8);
 }

@@ -11,36 +11,50 @@ internal static partial class Wholes
 
     /// <summary>A crane folded of paper.</summary>
     public static Shape PaperCrane() =>
-        Cell("M-30 30L-150 -150L20 -10Z", Second, true, 3) + Cell("M30 30L150 -150L-20 -10Z", Main, false, 3) + Cell("M-60 70L-190 10L-150 -40L-140 -14Z", Face, true) + Cell("M60 70L176 150L40 120Z", Third, false) +
-        Cell("M0 -40L70 60L0 160Z", Main, false, 3) + Cell("M0 -40L-70 60L0 160Z", Face, true, 3) + Vein("M0 -40V160M-70 60L0 40L70 60", 2.4, 0.8) + Spot(-158, -8, 5, Ink) + Gem(0, 70, 44);
+        Cell("M-30 30L-150 -150L20 -10Z", Second, true, 3) + Cell("M30 30L150 -150L-20 -10Z", Main, false, 3) + Cell("M-60 70L-190 10L-150 -40L-140 -14Z", Face, true) +
+        Cell("M60 70L176 150L40 120Z", Third, false) +
+        Cell("M0 -40L70 60L0 160Z", Main, false, 3) + Cell("M0 -40L-70 60L0 160Z", Face, true, 3) + Vein("M0 -40V160M-70 60L0 40L70 60", 2.4, 0.8) +
+        Spot(-158, -8, 5, Ink) + Gem(0, 70, 44);
 
     /// <summary>A spinning top in full swing.</summary>
     public static Shape Top() => At(
-        Cell("M-7 -130H7V-70H-7Z", Metal, true) + Disc(0, -136, 15, Third) + Half("M0 -74C60 -74 130 -50 136 -14C130 40 40 90 12 150L0 170", Main, 3.4) + Half("M0 -30C50 -30 100 -26 134 -10C128 14 90 34 60 52C40 48 20 46 0 46", Second) + Half("M0 118L36 116L12 150L0 170", Metal, 2.4) + SmallFace(0, 2, 1.2) + Gem(0, 86, 34), 0, 0, 11) +
+        Cell("M-7 -130H7V-70H-7Z", Metal, true) + Disc(0, -136, 15, Third) + Half("M0 -74C60 -74 130 -50 136 -14C130 40 40 90 12 150L0 170", Main, 3.4) +
+        Half("M0 -30C50 -30 100 -26 134 -10C128 14 90 34 60 52C40 48 20 46 0 46", Second) + Half("M0 118L36 116L12 150L0 170", Metal, 2.4) + SmallFace(0, 2, 1.2) +
+        Gem(0, 86, 34), 0, 0, 11) +
         Stroke("M-140 120Q-170 90 -160 50M140 150Q176 130 178 90", "#fff", 6, 0.7);
 
     /// <summary>A shoot in a pot that is pleased to see you.</summary>
     public static Shape Potted() =>
-        Stroke("M0 20C6 -20 -8 -50 0 -90", "#07402F", 16) + Stroke("M0 20C6 -20 -8 -50 0 -90", "#5CD89A", 8) + Mirror(lit => At(Cell(Petal(110, 34, 0.6), Main, lit, 3) + Vein("M0 -10V-84", 2.4), 0, -70, 52) + At(Cell(Petal(60, 20, 0.6), Second, lit, 2.6), 0, -20, 66)) + At(Blossom(Third), 0, -110, 0, 0.9) +
+        Stroke("M0 20C6 -20 -8 -50 0 -90", "#07402F", 16) + Stroke("M0 20C6 -20 -8 -50 0 -90", "#5CD89A", 8) +
+        Mirror(lit => At(Cell(Petal(110, 34, 0.6), Main, lit, 3) + Vein("M0 -10V-84", 2.4), 0, -70, 52) + At(Cell(Petal(60, 20, 0.6), Second, lit, 2.6), 0, -20, 66)) +
+        At(Blossom(Third), 0, -110, 0, 0.9) +
         Half("M0 24H92L84 64H0", Third, 3.4) + Half("M0 62H78L58 164H0", Horn, 3.4) + SmallFace(0, 98, 1.2) + Gem(0, 44, 28);
 
     /// <summary>A soap bubble with a rainbow on its cheek.</summary>
     public static Shape Bubble() =>
-        Glow(0, 0, 190, 190, "#E8D0FF") + Disc(0, 0, 126, Face, true, 3.4) + Disc(0, 0, 112, Main, true, 1.6) + Stroke("M-84 -30A90 90 0 0 1 -20 -88", "#fff", 15, 0.85) + Stroke("M60 78A98 98 0 0 0 96 24", "#FFB0D8", 8, 0.9) + Stroke("M52 66A84 84 0 0 0 82 22", "#9BE9FF", 8, 0.9) + Stroke("M44 54A70 70 0 0 0 68 20", "#FFF0A0", 8, 0.9) +
+        Glow(0, 0, 190, 190, "#E8D0FF") + Disc(0, 0, 126, Face, true, 3.4) + Disc(0, 0, 112, Main, true, 1.6) + Stroke("M-84 -30A90 90 0 0 1 -20 -88", "#fff", 15, 0.85) +
+        Stroke("M60 78A98 98 0 0 0 96 24", "#FFB0D8", 8, 0.9) + Stroke("M52 66A84 84 0 0 0 82 22", "#9BE9FF", 8, 0.9) +
+        Stroke("M44 54A70 70 0 0 0 68 20", "#FFF0A0", 8, 0.9) +
         SmallFace(-6, 4, 1.5) + Disc(-130, 104, 24, Second, true, 2.4) + Disc(138, -96, 30, Second, false, 2.4) + Disc(116, 130, 15, Second, false, 2) + Gem(0, -62, 34);
 
     /// <summary>An acorn with a stick and plans.</summary>
     public static Shape Acorn() =>
-        Cell("M104 -90H114L128 170H116Z", Horn, true) + Cell("M-8 -150C-10 -170 6 -180 18 -176L12 -140Z", Horn, true) + Half("M0 -20H98C104 50 60 110 0 156", Second, 3.4) + Half("M0 -150C80 -150 124 -90 122 -40C110 -10 50 -10 0 -10", Main, 3.4) +
-        Mirror(lit => Repeat(3, r => Repeat(4 - r, i => At(Cell("M0 -16L15 0L0 16L-15 0Z", Third, lit, 1.8), 16 + i * 29 + r * 6, -36 - r * 34)))) + SmallFace(0, 38, 1.4) + Mirror(lit => Disc(102, 50, 15, Second, lit)) + Gem(0, 106, 34);
+        Cell("M104 -90H114L128 170H116Z", Horn, true) + Cell("M-8 -150C-10 -170 6 -180 18 -176L12 -140Z", Horn, true) +
+        Half("M0 -20H98C104 50 60 110 0 156", Second, 3.4) + Half("M0 -150C80 -150 124 -90 122 -40C110 -10 50 -10 0 -10", Main, 3.4) +
+        Mirror(lit => Repeat(3, r => Repeat(4 - r, i => At(Cell("M0 -16L15 0L0 16L-15 0Z", Third, lit, 1.8), 16 + i * 29 + r * 6, -36 - r * 34)))) +
+        SmallFace(0, 38, 1.4) + Mirror(lit => Disc(102, 50, 15, Second, lit)) + Gem(0, 106, 34);
 
     /// <summary>A snowman with a scarf.</summary>
     public static Shape Snowman() =>
-        Mirror(lit => Stroke("M70 40L146 -6M120 10L140 -34M120 10L156 16", "#3A2418", 9)) + Disc(0, 96, 92, Face, true, 3.4) + Disc(0, -34, 66, Face, true, 3.4) + SmallFace(0, -46, 1.3) + Cell("M-4 -34L44 -26L-4 -18Z", Third, true, 2.2) +
-        Half("M0 16C30 14 50 8 60 0L66 20C50 36 20 42 0 42", Main, 3) + Cell("M20 34L52 28L66 108L30 112Z", Main, false, 3) + Half("M0 -92H60V-80H0", Dark, 3) + Half("M0 -150H38V-90H0", Dark, 3) + Half("M0 -108H38V-92H0", Main, 2.2) + Gem(0, 96, 44);
+        Mirror(lit => Stroke("M70 40L146 -6M120 10L140 -34M120 10L156 16", "#3A2418", 9)) + Disc(0, 96, 92, Face, true, 3.4) + Disc(0, -34, 66, Face, true, 3.4) +
+        SmallFace(0, -46, 1.3) + Cell("M-4 -34L44 -26L-4 -18Z", Third, true, 2.2) +
+        Half("M0 16C30 14 50 8 60 0L66 20C50 36 20 42 0 42", Main, 3) + Cell("M20 34L52 28L66 108L30 112Z", Main, false, 3) + Half("M0 -92H60V-80H0", Dark, 3) +
+        Half("M0 -150H38V-90H0", Dark, 3) + Half("M0 -108H38V-92H0", Main, 2.2) + Gem(0, 96, 44);
 
     /// <summary>A shadow that was called.</summary>
     public static Shape Shade() =>
-        Glow(0, 20, 190, 190, "#9B6BFF") + Cell("M-14 -150C40 -150 86 -110 90 -40C94 20 120 40 150 60C130 90 110 80 96 74C110 120 96 160 60 176C60 150 44 140 24 146C10 176 -30 180 -50 150C-64 170 -100 170 -120 140C-90 130 -84 110 -86 80C-120 90 -150 70 -154 40C-110 30 -92 0 -88 -50C-84 -110 -60 -150 -14 -150Z", Main, true, 3.4) +
-        Cell("M0 -150C50 -146 86 -110 90 -40C94 20 120 40 150 60C130 90 110 80 96 74C110 120 96 160 60 176C60 150 44 140 24 146L0 160Z", Main, false, 0) + Eyes(34, -46, 20, 13, -14, "#C8A0FF") + Stroke("M-40 14L-24 4L-8 16L8 4L24 16L40 4", "#C8A0FF", 5) + Gem(0, 74, 50);
+        Glow(0, 20, 190, 190, "#9B6BFF") +
+        Cell("M-14 -150C40 -150 86 -110 90 -40C94 20 120 40 150 60C130 90 110 80 96 74C110 120 96 160 60 176C60 150 44 140 24 146C10 176 -30 180 -50 150C-64 170 -100 170 -120 140C-90 130 -84 110 -86 80C-120 90 -150 70 -154 40C-110 30 -92 0 -88 -50C-84 -110 -60 -150 -14 -150Z", Main, true, 3.4) +
+        Cell("M0 -150C50 -146 86 -110 90 -40C94 20 120 40 150 60C130 90 110 80 96 74C110 120 96 160 60 176C60 150 44 140 24 146L0 160Z", Main, false, 0) +
+        Eyes(34, -46, 20, 13, -14, "#C8A0FF") + Stroke("M-40 14L-24 4L-8 16L8 4L24 16L40 4", "#C8A0FF", 5) + Gem(0, 74, 50);
 }

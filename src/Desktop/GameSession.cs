@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quorvel.Desktop.Platform;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
@@ -45,6 +46,8 @@ internal sealed class GameSession : IDisposable
     /// <summary>Plays until the player or the game ends it.</summary>
     public void Run()
     {
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         while (!App.IsQuitting)
         {
             RunFrame();
@@ -74,6 +77,12 @@ internal sealed class GameSession : IDisposable
         _renderer.Dispose();
         _window.Dispose();
         _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+    }
+
+    private static void Quit(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        OutsideWork.Post(App.Quit);
     }
 
     private static void SetPlatform(string dataFolder)

@@ -12,7 +12,7 @@ public sealed class MaillerController
     private string idUser = "";
 
     /// <summary>The support's mailbox.</summary>
-    public static string EMAIL_ADRESS { get; set; } = "support@quorvel.example";
+    public const string EMAIL_ADRESS = "support@quorvel.example";
 
     /// <summary>Kept for the support's records; the mail does not show it.</summary>
     public string nameUser { get; private set; } = "";

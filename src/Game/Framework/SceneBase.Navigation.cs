@@ -126,7 +126,8 @@ public partial class SceneBase
         if (next is null || ControllerOf(next) is not { } screen)
         {
             GameLog.Error($"The screen {intent.GetSceneName()} cannot be opened.");
-            NotOpenYet.Show(static () => StartNewScene("Title"));
+            Stay();
+            onNotOpened();
             return;
         }
 
@@ -146,6 +147,19 @@ public partial class SceneBase
         Scenes.Activate(next);
         // Not left to the next frame, which would show the new screen's template before it is filled.
         screen.Begin();
+    }
+
+    /// <summary>Called when the screen that this one wanted to open does not exist.</summary>
+    protected virtual void onNotOpened()
+    {
+    }
+
+    /// <summary>Goes on with this screen after all.</summary>
+    private void Stay()
+    {
+        Find("/EventSystem")?.SetActive(true);
+        isFinished = false;
+        enterAnim?.Play(TransitionAnimation.MODE_IN, this, null);
     }
 
     private void Leave()

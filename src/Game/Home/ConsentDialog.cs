@@ -1,4 +1,3 @@
-using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 
@@ -9,11 +8,11 @@ public sealed class ConsentDialog : AlertDialog
 {
     public ConsentDialog() : base("title/ConsentDialog")
     {
-        ShowPage("BtnTerms", "terms_of_service.html");
-        ShowPage("BtnPolicy", "privacy_policy.html");
+        ShowPage("BtnTerms", "terms_of_service.html", "利用規約");
+        ShowPage("BtnPolicy", "privacy_policy.html", "プライバシーポリシー");
         SetNegativeButton(null, null);
     }
 
-    private void ShowPage(string button, string page) => Need<ButtonView>(button).SetOnClickListener(
-        _ => PlatformServices.Browser.Open(new(Define.WEB_SRV_URL + page)));
+    private void ShowPage(string button, string page, string title) => Need<ButtonView>(button).SetOnClickListener(
+        _ => DialogController.CreateDialog<WebDialog>().Show(Define.WEB_SRV_URL + page, title));
 }

@@ -55,6 +55,8 @@ public abstract partial class HomeSceneBase : SceneBase
         }
     }
 
+    protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
+
     protected override void onPause()
     {
         base.onPause();

@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Home;
 
@@ -88,14 +89,15 @@ public sealed partial class HomeUI : Module
         tab.SetEnableCurrentClick(true);
         FindStatus();
         FindBadges();
-        SeData.Loaded -= SetupSe;
         SeData.Loaded += SetupSe;
+        UserStores.Marked += CheckNewMenuContents;
         Show(false);
     }
 
     protected override void OnDestroyed()
     {
         SeData.Loaded -= SetupSe;
+        UserStores.Marked -= CheckNewMenuContents;
         base.OnDestroyed();
     }
 }

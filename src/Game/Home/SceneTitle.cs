@@ -57,6 +57,8 @@ public sealed partial class SceneTitle : SceneBase
         downloadView.SetProgress(AssetManager.GetDownloadedAssetCount() / Kilobyte);
     }
 
+    protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
+
     protected override void onBackPressed() => DialogController.CreateDialog<ConfirmBoard>()
         .Show("Quorvel", "ゲームを終了します。\nよろしいですか？", App.Quit, static () => { });
 

@@ -4,54 +4,108 @@ using Quorvel.Support;
 namespace Quorvel.Game.Tests.Home;
 
 /// <summary>What a new player meets, from an empty data folder on.</summary>
-public sealed class FirstRunTests
+public sealed class FirstRunTests : IDisposable
 {
+    private const string NotOpen = "この先は、ただいま準備中です。";
+
+    private readonly HeadlessHost _host = new(withServer: true);
+
+    public void Dispose() => _host.Dispose();
+
     [Fact]
     public void A_new_player_signs_up_and_is_known_at_the_next_start()
     {
-        using var host = new HeadlessHost(withServer: true);
-        WaitFor(host, "タップしてスタート");
-        SkipLogo(host);
+        GoToSignUp();
+        Choose("BtnCharacter1");
+        _host.Click("いいえ");
+        WaitFor("アカネ");
+        Choose("BtnCharacter2");
+        _host.Click("はい");
+        GiveName("");
+        Answer("1文字以上入力してください");
+        GiveName("一二三四五六七八九十一二三");
+        Answer("最大12文字までです");
+        GiveName("null");
+        Answer("使用できない");
+        GiveName("一二三四五六七八九十一二");
+        WaitFor(NotOpen);
+        Assert.Equal(("一二三四五六七八九十一二", 2), (UserData.GetName(), UserData.GetCharacterId()));
 
-        host.Click("Back");
-        WaitFor(host, "同意する");
-        host.Click("同意する");
-        WaitFor(host, "ダウンロード");
-        host.Click("ダウンロード");
-        WaitFor(host, "キャラクターをえらぶ");
-        host.Click("BtnCharacter2");
-        host.Advance(0.5f);
-        host.Click("はい");
-        host.Advance(0.5f);
-        host.Click("InputField");
-        host.Type("月見の札使い");
-        host.Click("決定");
-        WaitFor(host, "この先は、ただいま準備中です。");
-        Assert.Equal("月見の札使い", UserData.GetName());
-        Assert.Equal(2, UserData.GetCharacterId());
+        _host.Click("OK");
+        WaitFor("タップしてスタート");
+        _host.Restart();
+        Start();
+        WaitFor(NotOpen);
+        Assert.Equal("一二三四五六七八九十一二", UserData.GetName());
     }
 
-    private static void SkipLogo(HeadlessHost host)
+    [Fact]
+    public void Consent_can_be_refused_and_is_asked_again()
     {
-        host.Advance(0.2f);
-        host.Click("CompanyLogo");
-        host.Advance(0.2f);
+        Start();
+        WaitFor("ご利用にあたって");
+        _host.Click("同意しない");
+        _host.Advance(0.5f);
+        _host.Click("Back");
+        WaitFor("ご利用にあたって");
+        Assert.Equal("", UserData.GetName());
     }
 
-    private static void WaitFor(HeadlessHost host, string text)
+    [Fact]
+    public void The_title_can_be_tapped_within_three_seconds_when_nothing_is_new()
     {
-        for (var i = 0; i < 100; i++)
+        GoToSignUp();
+        _host.Restart();
+        _host.Advance(3);
+        _host.Click("Back");
+        WaitFor("ご利用にあたって");
+    }
+
+    private void Start()
+    {
+        WaitFor("タップしてスタート");
+        _host.Click("CompanyLogo");
+        _host.Advance(0.1f);
+        _host.Click("Back");
+    }
+
+    private void GoToSignUp()
+    {
+        Start();
+        Answer("ご利用にあたって", "同意する");
+        Answer("データのダウンロード", "ダウンロード");
+        WaitFor("キャラクターをえらぶ");
+    }
+
+    private void Choose(string character)
+    {
+        _host.Click(character);
+        WaitFor("このキャラクターでよろしいですか？");
+    }
+
+    private void GiveName(string name)
+    {
+        WaitFor("お名前");
+        _host.Click("InputField");
+        _host.Type(name);
+        _host.Click("決定");
+    }
+
+    private void Answer(string text, string button = "OK")
+    {
+        WaitFor(text);
+        _host.Click(button);
+    }
+
+    private void WaitFor(string text)
+    {
+        for (var i = 0; i < 100 && !_host.Sees(text); i++)
         {
-            if (host.Sees(text))
-            {
-                // Dialogs grow into their place.
-                host.Advance(0.3f);
-                return;
-            }
-
-            host.Advance(0.1f);
+            _host.Advance(0.1f);
         }
 
-        Assert.Fail($"The screen never shows {text}.");
+        Assert.True(_host.Sees(text), $"The screen never shows {text}.");
+        // Dialogs grow into their place.
+        _host.Advance(0.3f);
     }
 }

@@ -5,7 +5,7 @@ using Texture = Quorvel.Engine.Drawing.Texture;
 namespace Quorvel.Bench;
 
 /// <summary>
-/// The least that OpenGL needs to show the triangles of a pass: they lie ready in the driver's memory, and clips are
+/// The least that OpenGL needs to show the triangles of some passes: they lie ready in the driver's memory, and clips are
 /// scissors. It leaves the shapes of masks out, which gives it a start.
 /// </summary>
 internal sealed unsafe class BareLoop : IDisposable
@@ -16,8 +16,9 @@ internal sealed unsafe class BareLoop : IDisposable
         layout(location = 1) in vec2 place;
         layout(location = 2) in vec4 tint;
         out vec2 uv;
+        uniform mat4 view;
         out vec4 colour;
-        void main() { gl_Position = vec4(position.xy / vec2(540, 960) - 1.0, 0, 1); uv = place; colour = tint; }
+        void main() { gl_Position = view * vec4(position, 1); uv = place; colour = tint; }
         """;
 
     private const string Fragments = """
@@ -32,23 +33,26 @@ internal sealed unsafe class BareLoop : IDisposable
     private readonly GL _gl;
     private readonly uint _framebuffer;
     private readonly uint _program;
+    private readonly int _view;
     private readonly uint _buffer;
     private readonly uint _array;
-    private readonly List<(uint Texture, int First, uint Count, (int X, int Y, uint Width, uint Height) Clip)> _runs = [];
+    private readonly List<(DrawPass Pass, uint Texture, int First, DrawCommand Look, (int X, int Y, uint Width, uint Height) Clip)> _runs = [];
     private readonly Dictionary<Texture, uint> _textures = [];
 
-    public BareLoop(GL gl, uint framebuffer, DrawPass pass)
+    public BareLoop(GL gl, uint framebuffer, IReadOnlyList<DrawPass> passes)
     {
         (_gl, _framebuffer) = (gl, framebuffer);
         _program = gl.CreateProgram();
         Compile(ShaderType.VertexShader, Vertices);
         Compile(ShaderType.FragmentShader, Fragments);
         gl.LinkProgram(_program);
+        _view = gl.GetUniformLocation(_program, "view");
         _array = gl.GenVertexArray();
         gl.BindVertexArray(_array);
         _buffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, pass.Vertices, BufferUsageARB.StaticDraw);
+        Vertex[] vertices = [.. passes.SelectMany(static pass => pass.Vertices.ToArray())];
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, 24, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, 24, (void*)12);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, 24, (void*)20);
@@ -57,9 +61,15 @@ internal sealed unsafe class BareLoop : IDisposable
             gl.EnableVertexAttribArray(i);
         }
 
-        foreach (var command in pass.Commands)
+        var first = 0;
+        foreach (var pass in passes)
         {
-            _runs.Add((TextureOf(command.Texture), command.First, (uint)command.Count, ClipOf(command.Clip)));
+            foreach (var command in pass.Commands)
+            {
+                _runs.Add((pass, TextureOf(command.Texture), first + command.First, command, ClipOf(command.Clip)));
+            }
+
+            first += pass.Vertices.Length;
         }
     }
 
@@ -69,16 +79,28 @@ internal sealed unsafe class BareLoop : IDisposable
         _gl.Viewport(0, 0, 1080, 1920);
         _gl.Scissor(0, 0, 1080, 1920);
         _gl.ClearColor(0, 0, 0, 1);
-        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.DepthMask(true);
+        _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
         _gl.UseProgram(_program);
         _gl.BindVertexArray(_array);
         _gl.ActiveTexture(TextureUnit.Texture0);
-        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        foreach (var (texture, first, count, clip) in _runs)
+        DrawPass? drawn = null;
+        foreach (var (pass, texture, first, look, clip) in _runs)
         {
+            if (pass != drawn)
+            {
+                drawn = pass;
+                var view = pass.ViewProjection;
+                _gl.UniformMatrix4(_view, 1, false, (float*)&view);
+            }
+
+            _gl.BlendFunc(BlendingFactor.One, look.Blend == Blend.Additive ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
+            Switch(EnableCap.DepthTest, look.DepthTest);
+            Switch(EnableCap.CullFace, look.OneSided);
+            _gl.DepthMask(look.IsSolid);
             _gl.Scissor(clip.X, clip.Y, clip.Width, clip.Height);
             _gl.BindTexture(TextureTarget.Texture2D, texture);
-            _gl.DrawArrays(PrimitiveType.Triangles, first, count);
+            _gl.DrawArrays(PrimitiveType.Triangles, first, (uint)look.Count);
         }
 
         _gl.Finish();
@@ -89,6 +111,18 @@ internal sealed unsafe class BareLoop : IDisposable
         _gl.DeleteProgram(_program);
         _gl.DeleteBuffer(_buffer);
         _gl.DeleteVertexArray(_array);
+    }
+
+    private void Switch(EnableCap ability, bool isOn)
+    {
+        if (isOn)
+        {
+            _gl.Enable(ability);
+        }
+        else
+        {
+            _gl.Disable(ability);
+        }
     }
 
     private static (int X, int Y, uint Width, uint Height) ClipOf(ClipRegion? clip)

@@ -19,7 +19,7 @@ internal static class CanvasDrawing
         using var renderer = new Renderer(gl, window.HasFastGraphics);
         using var target = new Framebuffer(gl, Display.Width, Display.Height, samples: 0);
         var surface = new Surface(target.Id, target.Width, target.Height, new(0, 0, target.Width, target.Height));
-        using var bare = new BareLoop(gl, target.Id, FrameDrawing.Passes[0]);
+        using var bare = new BareLoop(gl, target.Id, FrameDrawing.Passes);
 
         var (engine, loop) = Measure.Rivals(Frame, bare.Draw);
         Console.WriteLine($"canvas-drawing: {loop / engine:0.00} of a bare loop's frame rate (goal: at least 0.8)");

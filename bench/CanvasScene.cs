@@ -52,7 +52,7 @@ internal sealed class CanvasScene
     }
 
     /// <summary>An atlas of 8 × 8 soft discs.</summary>
-    private static Texture MakeAtlas()
+    public static Texture MakeAtlas()
     {
         const int size = 1024;
         var pixels = new byte[size * size * 4];

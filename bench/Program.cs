@@ -16,6 +16,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["list-scrolling"] = ListScrolling.Run,
     ["asset-sync"] = AssetSync.Run,
     ["canvas"] = CanvasDrawing.Run,
+    ["world"] = WorldDrawing.Run,
     ["start"] = FirstFrame.Run,
 };
 

@@ -2,15 +2,20 @@ using System.Net;
 
 namespace Quorvel.Support;
 
-/// <summary>Serves pages and pictures from memory to this machine.</summary>
+/// <summary>A small web server on this machine, for pages, pictures and replies that a test makes up.</summary>
 public sealed class PageServer : IDisposable
 {
     private readonly HttpListener _listener = new();
-    private readonly Dictionary<string, byte[]> _files;
+    private readonly Func<HttpListenerContext, byte[]?> _answer;
 
     public PageServer(Dictionary<string, byte[]> files)
+        : this(context => files.GetValueOrDefault(context.Request.Url!.AbsolutePath[1..]))
     {
-        _files = files;
+    }
+
+    private PageServer(Func<HttpListenerContext, byte[]?> answer)
+    {
+        _answer = answer;
         for (var port = 20000 + Random.Shared.Next(20000); !_listener.IsListening; port++)
         {
             Address = $"http://127.0.0.1:{port}/";
@@ -31,6 +36,9 @@ public sealed class PageServer : IDisposable
 
     public string Address { get; private set; } = "";
 
+    /// <summary>A server that answers as a test says; null is an unknown address.</summary>
+    public static PageServer Answering(Func<HttpListenerContext, byte[]?> answer) => new(answer);
+
     public void Dispose() => _listener.Close();
 
     private async Task ServeAsync()
@@ -38,9 +46,9 @@ public sealed class PageServer : IDisposable
         while (_listener.IsListening)
         {
             var context = await _listener.GetContextAsync();
-            var found = _files.TryGetValue(context.Request.Url!.AbsolutePath[1..], out var file);
-            context.Response.StatusCode = found ? 200 : 404;
-            context.Response.Close(file ?? [], willBlock: false);
+            var answer = _answer(context);
+            context.Response.StatusCode = answer is null ? 404 : 200;
+            context.Response.Close(answer ?? [], willBlock: false);
         }
     }
 }

@@ -16,12 +16,15 @@ public static partial class CardArt
         var card = book[name];
         var ground = Backdrops.Draw(card.Backdrop, Seed(name));
         var (definitions, body) = Figure(book, name, Mood.Calm, 200, 200 + card.Lower, card.Scale);
-        // Summons fill their taller frame up to its rounded corners.
-        var (scale, radius) = book.IsSummon(name) ? (2.0, 32) : (1.5, 0);
+        // Summons fill their taller frame up to its rounded corners, and the whole screen as wallpapers.
+        var (scale, radius) = (IllustrationScale(book, name), book.IsSummon(name) ? 32 : 0);
         return $"<svg xmlns='http://www.w3.org/2000/svg' width='440' height='616' viewBox='0 0 400 560' data-scale='{scale}'>" +
             $"<defs>{ground.Definitions}{definitions}<clipPath id='edge'><rect width='400' height='560' rx='{radius}'/></clipPath></defs>" +
             $"<g clip-path='url(#edge)'>{ground.Body}{body}</g>{(card.Index ? JokerIndex.Svg : "")}</svg>";
     }
+
+    /// <summary>Pixels of an illustration to a unit of the canvas.</summary>
+    internal static double IllustrationScale(CardBook book, string name) => book.IsSummon(name) ? 2 : 1.5;
 
     /// <summary>The figure on its base, as it stands on tables and boards.</summary>
     public static string Piece(CardBook book, string name)
@@ -30,9 +33,7 @@ public static partial class CardArt
         // What has no bust floats above the base.
         var (definitions, body) = Figure(book, name, Mood.Calm, 260, 200 + card.Lower + (card.Bust == "" ? 40 : 0), card.Scale * 0.94);
         var suit = Pen.ColourOf(book.SuitOf(name));
-        return "<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1' " +
-            // Summons fill the screen when they appear.
-            $"data-scale='{(book.IsSummon(name) ? 2 : 1)}'><defs>{definitions}" +
+        return "<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1'><defs>" + definitions +
             Palette.Gradient("lacquer", "x1='0' y1='0' x2='0' y2='1'", (0, Tint.Parse("4C3295")), (0.5, Tint.Parse("22144C")), (1, Tint.Night)) +
             "<radialGradient id='ground'><stop offset='.5' stop-color='#0D0720' stop-opacity='.55'/><stop offset='1' stop-color='#0D0720' stop-opacity='0'/></radialGradient>" +
             "<clipPath id='foot'><path d='M-100 -60H620V330C580 404 392 386 372 428A112 32 0 0 1 148 428C128 386 -60 404 -100 330Z'/></clipPath></defs>" +

@@ -6,7 +6,7 @@ namespace Quorvel.Engine.Drawing;
 
 /// <summary>
 /// Simple solids by name and measures, as templates write them: "plate 4 5.6 0.3" is a flat sheet with round corners,
-/// "box 1 1 0.4", "walls 1 1 0.4" a box without front and back, "arch 2 1 1" a box with a round top,
+/// "box 1 1 0.4", "walls 1 1 0.4" a box without front and back, "arch 2 1 1" half a barrel,
 /// "pillow 4 5 0.6" a sheet that bulges towards the viewer, and "turned 0.8 0.5, 1 0" what a lathe makes of pairs of radius
 /// and height, from the top down. Equal shapes are one mesh.
 /// </summary>

@@ -30,16 +30,14 @@ internal sealed record ShapeOutline(Vector2 Size, IReadOnlyList<(Vector2 Point, 
         return new(size, sides);
     }
 
-    /// <summary>A rectangle whose upper half is half an ellipse.</summary>
+    /// <summary>Half an ellipse on a flat foot.</summary>
     public static ShapeOutline Arch(Vector2 size)
     {
-        var half = size / 2;
+        var (left, right) = (-size / 2, new Vector2(size.X, -size.Y) / 2);
         return new(size,
         [
-            Arc(Vector2.Zero, half, -Vector2.UnitX, MathF.PI, ArcSteps * 3),
-            [(new(half.X, 0), Vector2.UnitX), (new(half.X, -half.Y), Vector2.UnitX)],
-            [(new(half.X, -half.Y), -Vector2.UnitY), (-half, -Vector2.UnitY)],
-            [(-half, -Vector2.UnitX), (new(-half.X, 0), -Vector2.UnitX)],
+            Arc((left + right) / 2, new(size.X / 2, size.Y), -Vector2.UnitX, MathF.PI, ArcSteps * 3),
+            [(right, -Vector2.UnitY), (left, -Vector2.UnitY)],
         ]);
     }
 

@@ -15,6 +15,7 @@ public sealed class WorldMesh : WorldRenderer
     private Mesh? _mesh;
     private Sprite? _sprite;
     private float _shade = 0.4f;
+    private Colour? _foot;
 
     /// <summary>The shape; templates also write simple ones as <see cref="MeshShapes"/> tells.</summary>
     public Mesh? Mesh
@@ -35,6 +36,13 @@ public sealed class WorldMesh : WorldRenderer
     {
         get => _shade;
         set => Change(ref _shade, value);
+    }
+
+    /// <summary>What the colour turns into towards the lower end of each face; null keeps it.</summary>
+    public Colour? Foot
+    {
+        get => _foot;
+        set => Change(ref _foot, value);
     }
 
     internal override bool IsSolid => Look is null or { DepthTest: true, Blend: Blend.Normal, Tint.A: 1 };
@@ -70,7 +78,8 @@ public sealed class WorldMesh : WorldRenderer
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
             var place = mesh.Uv.Length > 0 ? mesh.Uv[i] : default;
-            var colour = mesh.Normals.Length > 0 ? Lit(tint, Vector3.TransformNormal(mesh.Normals[i], toWorld)) : tint;
+            var colour = _foot is { } foot ? Colour.Mix(tint, foot.WithAlpha(tint.A), place.Y) : tint;
+            colour = mesh.Normals.Length > 0 ? Lit(colour, Vector3.TransformNormal(mesh.Normals[i], toWorld)) : colour;
             Scratch[i] = new(Vector3.Transform(mesh.Vertices[i], toWorld),
                 new(float.Lerp(uv.X, uv.Z, place.X), float.Lerp(uv.Y, uv.W, place.Y)),
                 mesh.Colours.Length > 0 ? mesh.Colours[i] * new Colour32(colour) : new(colour));

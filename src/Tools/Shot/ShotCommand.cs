@@ -18,6 +18,8 @@ public static class ShotCommand
     /// <summary>Long enough for what plays at once to come to rest.</summary>
     private const int Frames = 60;
 
+    private static readonly Colour Ground = Colour.Parse("33206C");
+
     public static void Run(string[] args)
     {
         PackCommand.Run([]);
@@ -26,10 +28,11 @@ public static class ShotCommand
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.WithSamples = true;
         AssetPackages.OpenResources();
-        Show(args[0]);
+        var stage = Show(args[0]);
         for (var i = 0; i < Frames; i++)
         {
             FrameLoop.Step(1 / 30f);
+            stage?.Fit();
         }
 
         foreach (var nested in Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(static root => root.FindAllBelow<NestTemplate>()))
@@ -52,13 +55,20 @@ public static class ShotCommand
             : throw new FormatException($"{text} is no size such as 540x960");
     }
 
-    private static void Show(string name)
+    /// <summary>Builds a scene or template; templates of the world get a stage of their own.</summary>
+    private static WorldStage? Show(string name)
     {
         var scene = name[(name.LastIndexOf('/') + 1)..];
         if (AssetPackages.Find(typeof(Template), name) is Template template)
         {
             Scenes.AddEmpty(name);
-            template.Create(Stage().Transform);
+            var item = template.Create();
+            if (item.Transform is not RectTransform)
+            {
+                return new(Ground);
+            }
+
+            item.Transform.SetParent(Stage().Transform, false);
         }
         else if (Scenes.CanLoad(scene))
         {
@@ -70,6 +80,8 @@ public static class ShotCommand
         {
             throw new FormatException($"There is no scene or template {name}");
         }
+
+        return null;
     }
 
     /// <summary>A canvas with a plain ground, as large as the screens have it.</summary>
@@ -81,7 +93,7 @@ public static class ShotCommand
         var ground = new SceneObject("Ground", rect: true) { Layer = Layers.Ui };
         ground.Transform.SetParent(stage.Transform, false);
         ground.UseRect().Stretch();
-        ground.Add<ImageGraphic>().Colour = Colour.Parse("33206C");
+        ground.Add<ImageGraphic>().Colour = Ground;
         return stage;
     }
 }

@@ -1,6 +1,7 @@
 using Quorvel.Engine;
 using Quorvel.Support;
 using Quorvel.Tools.Shot;
+using SkiaSharp;
 
 namespace Quorvel.ToolsTests.Shot;
 
@@ -15,6 +16,15 @@ public sealed class ShotTests : IDisposable
     {
         ShotCommand.Run(["scene/KitchenSink", _file, "--size", "540x960"]);
         KnownPicture.Compare(Path.Combine(AppContext.BaseDirectory, "Shot", "KitchenSink.png"), _file);
+    }
+
+    [Fact]
+    public void A_model_fills_the_picture()
+    {
+        ShotCommand.Run(["model/Coin", _file, "--size", "100x200"]);
+        using var picture = SKBitmap.Decode(_file);
+        Assert.NotEqual(picture.GetPixel(0, 0), picture.GetPixel(50, 100));
+        Assert.NotEqual(picture.GetPixel(0, 0), picture.GetPixel(25, 100));
     }
 
     [Theory]

@@ -56,7 +56,7 @@ public static class Controls
 {
     private static readonly List<Touch> ActiveTouches = [];
     private static readonly HashSet<Key> Released = [];
-    private static readonly HashSet<Key> Pressed = [];
+    private static readonly HashSet<Key> Held = [];
 
     /// <summary>Fingers on the screen; the held left mouse button counts as one.</summary>
     public static IReadOnlyList<Touch> Touches => ActiveTouches;
@@ -73,16 +73,13 @@ public static class Controls
     /// <summary>When false only the first finger counts.</summary>
     public static bool MultiTouch { get; set; }
 
-    /// <summary>True in the frame in which the key went down.</summary>
-    public static bool WasPressed(Key key) => Pressed.Contains(key);
-
-    /// <summary>True in the frame in which the key was let go.</summary>
+    /// <summary>True in the frame in which the key was let go, unless it was pressed for a field or an input method.</summary>
     public static bool WasReleased(Key key) => Released.Contains(key);
 
     /// <summary>Forgets everything held at this moment, so that a touch in progress does not act on what appears.</summary>
     public static void Clear()
     {
-        Pressed.Clear();
+        Held.Clear();
         Released.Clear();
         ActiveTouches.Clear();
         AnyButtonHeld = false;
@@ -92,12 +89,24 @@ public static class Controls
     /// <summary>Called by the window: a key went down, or repeats while it is held.</summary>
     public static void KeyDown(Key key)
     {
-        Pressed.Add(key);
-        TextInput.NoteKey(key);
+        if (TextInput.IsWanted)
+        {
+            TextInput.NoteKey(key);
+        }
+        else
+        {
+            Held.Add(key);
+        }
     }
 
     /// <summary>Called by the window: a key was let go.</summary>
-    public static void KeyUp(Key key) => Released.Add(key);
+    public static void KeyUp(Key key)
+    {
+        if (Held.Remove(key))
+        {
+            Released.Add(key);
+        }
+    }
 
     /// <summary>Takes a new finger in; false when it does not count.</summary>
     internal static bool TryTouch(int id, Vector2 position)
@@ -136,7 +145,6 @@ public static class Controls
 
     internal static void EndFrame()
     {
-        Pressed.Clear();
         Released.Clear();
         for (var i = 0; i < ActiveTouches.Count; i++)
         {
@@ -146,7 +154,7 @@ public static class Controls
 
     internal static void Reset()
     {
-        Pressed.Clear();
+        Held.Clear();
         Released.Clear();
         ActiveTouches.Clear();
         (AnyButtonHeld, ControlHeld, ShiftHeld, MultiTouch) = (false, false, false, false);

@@ -21,13 +21,8 @@ public static class TextInput
     /// <summary>Called by the window: the text being converted, empty when there is none any more, and the caret in it.</summary>
     public static void Compose(string text, int caret) => Waiting.Add(new(null, text, caret, Key.None));
 
-    internal static void NoteKey(Key key)
-    {
-        if (_target is not null)
-        {
-            Waiting.Add(new(null, null, 0, key) { Control = Controls.ControlHeld, Shift = Controls.ShiftHeld });
-        }
-    }
+    internal static void NoteKey(Key key) =>
+        Waiting.Add(new(null, null, 0, key) { Control = Controls.ControlHeld, Shift = Controls.ShiftHeld });
 
     /// <summary>A press anywhere else takes the keyboard from the field.</summary>
     internal static void NotePress(SceneObject? pressed)

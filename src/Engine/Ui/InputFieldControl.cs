@@ -107,7 +107,7 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
 
         switch (key)
         {
-            case Key.Enter:
+            case Key.Enter or Key.Escape:
                 TextInput.Release(this);
                 return;
             case Key.Backspace or Key.Delete:

@@ -69,6 +69,22 @@ public sealed class InputFieldTests : CanvasFixture
     }
 
     [Fact]
+    public void The_back_key_leaves_the_field_before_it_means_anything_to_the_game()
+    {
+        Click(200);
+        Assert.False(GoesBack());
+        Assert.False(TextInput.IsWanted);
+        Assert.True(GoesBack());
+
+        static bool GoesBack()
+        {
+            Press(Key.Escape);
+            Controls.KeyUp(Key.Escape);
+            return Controls.WasReleased(Key.Escape);
+        }
+    }
+
+    [Fact]
     public void Text_is_selected_cut_and_pasted()
     {
         Click(200);

@@ -130,6 +130,7 @@ public sealed class SceneBaseTests : IDisposable
 
     private void Press(Key key)
     {
+        Controls.KeyDown(key);
         Controls.KeyUp(key);
         _stage.Step(2);
     }

@@ -126,6 +126,13 @@ public sealed class UiCanvas : Behaviour
 
         var rect = Object.UseRect();
         rect.SizeDelta = view.Pixels / ScaleFactor;
+        if (!IsOverlay && _camera!.Transform.IsWithin(rect))
+        {
+            // Following a camera that it carries, the canvas would run away with it.
+            PixelsToWorld = null;
+            return;
+        }
+
         var fromCentre = (rect.Pivot - new Vector2(0.5f)) * view.Pixels * view.UnitsPerPixel;
         var position = view.Centre + Vector3.Transform(new(fromCentre, 0), view.Rotation);
         rect.Rotation = view.Rotation;

@@ -122,6 +122,24 @@ public sealed class PointerInWorldTests : WorldFixture
         Assert.True((CentreOf(face) - before).Length() < 0.1f);
     }
 
+    [Fact]
+    public void A_canvas_stays_where_it_is_when_it_carries_its_own_camera()
+    {
+        var canvas = AddCanvas(CanvasMode.Camera);
+        var button = Record(AddImage(canvas, new(100)), "button");
+        Camera.Transform.SetParent(canvas.Transform, false);
+        Camera.Transform.LocalPosition = new(0, 0, -500);
+        canvas.Camera = Camera;
+        var place = canvas.Transform.Position;
+        Frames(3);
+        Assert.Equal(place, canvas.Transform.Position);
+        Assert.Equal(new(1000), canvas.Object.UseRect().Size);
+        Drag(new(540, 540), new(540, 540));
+        Drag(new(560, 560), new(560, 560));
+        Assert.Equal(["click button"], _calls);
+        Assert.Equal(new(500), CentreOf(button));
+    }
+
     private static UiCanvas AddCanvas(CanvasMode mode)
     {
         var canvas = new SceneObject("Canvas", rect: true).Add<UiCanvas>();

@@ -9,6 +9,9 @@ internal sealed class Quests : ICheck
     private const int GoldBox = 2;
     private const int RaidBox = 3;
 
+    /// <summary>For stamina and for tickets.</summary>
+    private static readonly string[] _schedules = ["master/quest_schedule.json", "master/quest_schedule_useitem.json"];
+
     public IEnumerable<Finding> Run(ContentFolder content) =>
     [
         .. content["master/quest.json"].SelectMany(quest => CheckQuest(content, quest)),
@@ -19,12 +22,13 @@ internal sealed class Quests : ICheck
     private static IEnumerable<Finding> CheckQuest(ContentFolder content, Row quest)
     {
         var random = quest.Text("rgroup");
-        if (random.Length == 0 || random == quest.Key)
+        if ((random.Length == 0 || random == quest.Key) && !_schedules.SelectMany(file => content[file]).Any(row => row.Text("id") == quest.Key))
         {
-            if (!content["master/quest_schedule.json"].Any(row => row.Text("id") == quest.Key))
-            {
-                yield return quest.Says("quest_schedule.json never opens the quest");
-            }
+            yield return quest.Says("the quest never opens: no schedule has it");
+        }
+        if (content["master/quest_schedule_useitem.json"].Any(row => row.Text("id") == quest.Key) && quest.Int("iamount") == 0)
+        {
+            yield return quest.Says("the quest is open for a ticket, but names none");
         }
         if (quest.Int("parent") == 0 && quest.Int("stamina") > content["master/player_lv.json"][0].Int("stamina"))
         {

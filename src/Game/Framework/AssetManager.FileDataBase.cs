@@ -15,9 +15,9 @@ public static partial class AssetManager
         private const int WRITER_DELAY = 1000;
         private const string AllAssets = ".";
 
-        private static readonly Lock guard = new();
+        private static readonly Lock Guard = new();
+        private static readonly DelayedWrite delaydWrite = new(Write, WRITER_DELAY);
         private static JSONClass? fileData;
-        private static Routine? delaydWrite;
 
         private static string CachePath => Path.Combine(App.DataFolder, "assets");
 
@@ -36,7 +36,7 @@ public static partial class AssetManager
 
         public static void SetFileHash(string path, string hash)
         {
-            lock (guard)
+            lock (Guard)
             {
                 var record = Data()[path];
                 if (record != null && record["hash"].Value == hash)
@@ -47,12 +47,12 @@ public static partial class AssetManager
                 Data()[path]["hash"] = hash;
             }
 
-            Runnable.Post(Save);
+            Runnable.Post(delaydWrite.Arm);
         }
 
         public static void RemoveFileData(string path)
         {
-            lock (guard)
+            lock (Guard)
             {
                 if (Data().Remove(path) == null)
                 {
@@ -60,7 +60,7 @@ public static partial class AssetManager
                 }
             }
 
-            Runnable.Post(Save);
+            Runnable.Post(delaydWrite.Arm);
         }
 
         public static string ComputeHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
@@ -69,11 +69,15 @@ public static partial class AssetManager
 
         public static void SetAllAssetsHash(string hash) => SetFileHash(AllAssets, hash);
 
-        public static void Reset() => (fileData, delaydWrite) = (null, null);
+        public static void Reset()
+        {
+            delaydWrite.Cancel();
+            fileData = null;
+        }
 
         private static string? Recorded(string path)
         {
-            lock (guard)
+            lock (Guard)
             {
                 var record = Data()[path];
                 return record == null ? null : record["hash"].Value;
@@ -110,16 +114,10 @@ public static partial class AssetManager
             }
         }
 
-        private static void Save()
-        {
-            Runnable.Cancel(delaydWrite);
-            delaydWrite = Runnable.Delay(Write, WRITER_DELAY);
-        }
-
         private static void Write()
         {
             string text;
-            lock (guard)
+            lock (Guard)
             {
                 text = Data().ToString();
             }

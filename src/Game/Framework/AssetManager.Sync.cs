@@ -72,17 +72,20 @@ public static partial class AssetManager
             ? UnixTime.FromDateTime(time)
             : null;
 
-    private static void ComparsionAsset(AssetList list, bool isWhole, Action onComplete) => OutsideWork.Run(
-        () => list.Compare(ASSET_PATH, isWhole),
-        leftOutDiffers =>
+    private static void ComparsionAsset(AssetList list, bool isWhole, Action onComplete)
+    {
+        var comparison = new AsyncOperation<bool>();
+        OutsideWork.Run(() => list.Compare(ASSET_PATH, isWhole), comparison.Complete);
+        Runnable.AsyncComplete(comparison, () =>
         {
-            if (leftOutDiffers)
+            if (comparison.Result)
             {
                 lastUpdateTime = 0;
             }
 
             DownloadAllFiles(list, onComplete);
         });
+    }
 
     private static void DownloadAllFiles(AssetList list, Action onComplete)
     {
@@ -104,6 +107,12 @@ public static partial class AssetManager
             if (error is null)
             {
                 PlatformServices.Sleep.KeepAwake(false);
+                if (list.Wanted.Count > 0)
+                {
+                    // What is loaded may be out of date, above all the list of packages.
+                    UnloadPackages();
+                }
+
                 if (changedOnServer)
                 {
                     ShowAndRestart<InformationDialog>(Updated);

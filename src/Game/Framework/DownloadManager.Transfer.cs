@@ -36,12 +36,8 @@ public static partial class DownloadManager
             handler.Request = request;
             handler.SetTimeout(TIMEOUT, request.Abort);
             request.Send();
-            Runnable.AsyncComplete(request, () =>
-            {
-                handler.Dispose();
-                done(this);
-                Dispose();
-            });
+            // No routine of the services: a transfer that a return to the title has given up must still let go of its file.
+            Routines.Start(null, Carry(request, done));
         }
 
         public void Abort() => request?.Abort();
@@ -50,6 +46,13 @@ public static partial class DownloadManager
         {
             handler.Dispose();
             request?.Dispose();
+        }
+
+        private IEnumerator<object?> Carry(WebRequest request, Action<Transfer> done)
+        {
+            yield return request;
+            Dispose();
+            done(this);
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Quorvel.Game.Framework;
 
 /// <summary>
 /// Fetches a batch of files, four at a time. The first failure halts the batch: the caller is told once, and the rest
-/// waits for <see cref="Retry"/> or for another batch, which starts afresh.
+/// waits for <see cref="Retry"/> or is given up with the return to the title.
 /// </summary>
 public static partial class DownloadManager
 {
@@ -24,24 +24,11 @@ public static partial class DownloadManager
 
     public delegate void OnComplete(string? error);
 
-    public static void AddRequest(string url, string path, int contentLength)
-    {
-        if (isError)
-        {
-            // What an abandoned batch left behind must not be fetched twice.
-            Abandon();
-        }
-
+    public static void AddRequest(string url, string path, int contentLength) =>
         requests.Add(new(url, path, contentLength));
-    }
 
     public static void DownloadAll(OnComplete? onComplete, OnDownload? onDownload)
     {
-        if (isError)
-        {
-            Abandon();
-        }
-
         if (requests.Count == 0)
         {
             onComplete?.Invoke(null);
@@ -68,6 +55,21 @@ public static partial class DownloadManager
         RunDownload();
     }
 
+    /// <summary>Gives the batch up without telling anyone.</summary>
+    public static void Abandon()
+    {
+        foreach (var transfer in runRequests)
+        {
+            transfer.IsAbandoned = true;
+            transfer.Abort();
+        }
+
+        requests.ForEach(static transfer => transfer.Dispose());
+        requests.Clear();
+        runRequests.Clear();
+        isError = false;
+    }
+
     /// <summary>Bytes of the whole batch.</summary>
     public static int GetProgressMax() => downloadSize;
 
@@ -87,19 +89,6 @@ public static partial class DownloadManager
     {
         Abandon();
         (onComplete, onDownload, downloadSize, downloadedSize) = (null, null, 0, 0);
-    }
-
-    private static void Abandon()
-    {
-        foreach (var transfer in runRequests)
-        {
-            transfer.IsAbandoned = true;
-            transfer.Abort();
-        }
-
-        runRequests.Clear();
-        requests.Clear();
-        isError = false;
     }
 
     private static void RunDownload()

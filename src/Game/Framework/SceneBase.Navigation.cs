@@ -31,6 +31,7 @@ public partial class SceneBase
             Unload(open);
         }
 
+        DownloadManager.Abandon();
         AssetManager.UnloadPackages();
         Scenes.Load(sceneName, alone: true);
     }

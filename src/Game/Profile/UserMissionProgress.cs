@@ -13,8 +13,9 @@ public static partial class UserMissionProgress
     private const int WRITER_DELAY = 1000;
     private const string FileName = "mission";
 
+    private static readonly DelayedWrite delaydWrite = new(Save, WRITER_DELAY);
+
     private static List<Mission>? missions;
-    private static Routine? delaydWrite;
 
     private static List<Mission> Missions => missions ??= Load();
 
@@ -64,8 +65,8 @@ public static partial class UserMissionProgress
 
     public static void Reset()
     {
-        Runnable.Cancel(delaydWrite);
-        (missions, delaydWrite) = (null, null);
+        delaydWrite.Cancel();
+        missions = null;
     }
 
     private static void Record(int func, int[] args, int progress)
@@ -88,8 +89,7 @@ public static partial class UserMissionProgress
         }
 
         Add(new(func, args, progress));
-        Runnable.Cancel(delaydWrite);
-        delaydWrite = Runnable.Delay(Save, WRITER_DELAY);
+        delaydWrite.Arm();
     }
 
     private static void Add(Mission counted)
@@ -121,7 +121,7 @@ public static partial class UserMissionProgress
 
     private static void DeleteSaveData()
     {
-        Runnable.Cancel(delaydWrite);
+        delaydWrite.Cancel();
         UserData.DeleteLocalData(FileName);
     }
 }

@@ -55,8 +55,8 @@ public sealed class AssetManagerTests : IDisposable
     [Fact]
     public void Downloads_win_unless_damaged_and_never_over_the_first_packages()
     {
-        Write(Downloads, "card", ("card/1.txt", "downloaded"));
-        Write(Downloads, "default", ("default/a.txt", "downloaded"));
+        TextPackage.Write(Downloads, "card", ("card/1.txt", "downloaded"));
+        TextPackage.Write(Downloads, "default", ("default/a.txt", "downloaded"));
         Assert.Equal("downloaded", AssetManager.Load<TextAsset>("card/1")?.Text);
         Assert.Equal("shipped", AssetManager.Load<TextAsset>("default/a")?.Text);
 
@@ -95,18 +95,5 @@ public sealed class AssetManagerTests : IDisposable
     }
 
     private static void Ship(string name, params (string Path, string Text)[] assets) =>
-        Write(Path.Combine(App.ShippedFolder, "AssetBundle"), name, assets);
-
-    private static void Write(string folder, string name, params (string Path, string Text)[] assets)
-    {
-        var writer = new PackageWriter(name);
-        foreach (var (path, text) in assets)
-        {
-            writer.Add(path, Encoding.UTF8.GetBytes(text));
-        }
-
-        var file = Path.Combine(folder, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file, writer.ToBytes());
-    }
+        TextPackage.Write(Path.Combine(App.ShippedFolder, "AssetBundle"), name, assets);
 }

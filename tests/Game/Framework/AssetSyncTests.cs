@@ -1,4 +1,5 @@
 using Quorvel.Engine;
+using Quorvel.Engine.Assets;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Server;
@@ -17,9 +18,8 @@ public sealed class AssetSyncTests : IDisposable
     public AssetSyncTests()
     {
         App.DataFolder = Path.Combine(_folder, "client");
-        var services = new SceneObject("Services");
-        services.Add<Runnable>();
-        services.Add<HttpRequest>();
+        Scenes.Register(SceneBase.RESIDENT_SCENE_NAME, static () => [AddServices()]);
+        AddServices();
         _stage.Step();
         OfferMaster();
         Offer("AssetBundle/empty", "");
@@ -96,6 +96,50 @@ public sealed class AssetSyncTests : IDisposable
         Assert.Equal(6, Downloaded().Count);
     }
 
+    [Fact]
+    public void A_return_to_the_title_gives_a_sync_up_wherever_it_is()
+    {
+        Stage.AddScreen<EmptyScreen>("Title");
+        foreach (var frames in (int[])[1, 2, 3, 5])
+        {
+            AssetManager.SyncAsset(static () => Assert.Fail("The screen that waits for this has gone."));
+            for (var frame = 0; frame < frames; frame++)
+            {
+                StepWithAnswer();
+            }
+
+            SceneBase.StartNewScene("Title");
+            _stage.Step(5);
+            Sync();
+            Assert.Equal(Offered(), Downloaded());
+            Directory.Delete(AssetManager.ASSET_PATH, recursive: true);
+        }
+    }
+
+    [Fact]
+    public void The_next_start_knows_the_hashes_although_the_title_opens_at_once()
+    {
+        Stage.AddScreen<EmptyScreen>("Title");
+        Sync();
+        SceneBase.StartNewScene("Title");
+        _stage.Step(40);
+        Assert.Contains("scene/pack1", File.ReadAllText(Path.Combine(App.DataFolder, "assets")));
+    }
+
+    [Fact]
+    public void What_a_sync_brings_can_be_loaded_at_once()
+    {
+        OfferPackage("AssetBundle", ("assetbundlemanifest", "old"));
+        Sync();
+        Assert.Null(AssetManager.Load<TextAsset>("new/text"));
+
+        OfferPackage("AssetBundle", ("assetbundlemanifest", "old\nnew"));
+        OfferPackage("new", ("new/text.txt", "hello"));
+        RestartServer();
+        Sync();
+        Assert.Equal("hello", AssetManager.Load<TextAsset>("new/text")?.Text);
+    }
+
     [Theory]
     [InlineData("../outside")]
     [InlineData("/etc/outside")]
@@ -116,9 +160,22 @@ public sealed class AssetSyncTests : IDisposable
         while (!until())
         {
             Assert.True(DateTime.UtcNow < end, "The sync does not end.");
-            OutsideWork.WaitForAnswers(Math.Max(0, OutsideWork.Pending - 1), Patience);
-            _stage.Step();
+            StepWithAnswer();
         }
+    }
+
+    private void StepWithAnswer()
+    {
+        OutsideWork.WaitForAnswers(Math.Max(0, OutsideWork.Pending - 1), Patience);
+        _stage.Step();
+    }
+
+    private static SceneObject AddServices()
+    {
+        var services = new SceneObject("Services");
+        services.Add<Runnable>();
+        services.Add<HttpRequest>();
+        return services;
     }
 
     private string Local(string key) => AssetManager.ASSET_PATH + "/" + key;
@@ -138,6 +195,9 @@ public sealed class AssetSyncTests : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
+
+    private void OfferPackage(string name, params (string Path, string Text)[] assets) =>
+        TextPackage.Write(Path.Combine(_folder, "offer", "AssetBundle"), name, assets);
 
     private Dictionary<string, string> Offered() => Read(Path.Combine(_folder, "offer"));
 

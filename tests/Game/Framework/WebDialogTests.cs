@@ -108,11 +108,9 @@ public sealed class WebDialogTests : IDisposable
     private static void AllowLink(string scene)
     {
         var shipped = AssetPackage.Open(Path.Combine(App.ShippedFolder, "AssetBundle", "AssetBundle"))!;
-        var writer = new PackageWriter("AssetBundle");
-        writer.Add("assetbundlemanifest", Encoding.UTF8.GetBytes($"{shipped.Load(typeof(PackageManifest), "assetbundlemanifest")}\nlink {scene}"));
+        var manifest = $"{shipped.Load(typeof(PackageManifest), "assetbundlemanifest")}\nlink {scene}";
         shipped.Close();
-        Directory.CreateDirectory(AssetManager.BUNDLE_PATH);
-        File.WriteAllBytes(Path.Combine(AssetManager.BUNDLE_PATH, "AssetBundle"), writer.ToBytes());
+        TextPackage.Write(AssetManager.BUNDLE_PATH, "AssetBundle", ("assetbundlemanifest", manifest));
         AssetManager.UnloadPackages();
     }
 

@@ -96,20 +96,19 @@ public static partial class ApiRequest
                 case IN_OUT_OF_DATE:
                     ShowVersionUpDialog(error);
                     break;
+                case var _ when OffersRetry(error):
+                    ShowRetryDialog(error["message"].Value, Send);
+                    break;
                 default:
-                    if (error["httpcode"].AsInt < 500)
-                    {
-                        ShowErrorDialog(error, GoToTitle);
-                    }
-                    else
-                    {
-                        ShowRetryDialog(error["message"].Value, Send);
-                    }
-
+                    ShowErrorDialog(error, GoToTitle);
                     break;
             }
         }
     }
+
+    /// <summary>True when the call is not over with its error: the player is asked to send it again.</summary>
+    internal static bool OffersRetry(JSONObject error) =>
+        error["code"].AsInt is not (IN_MAINTENANCE or IN_OUT_OF_DATE) && error["httpcode"].AsInt >= 500;
 
     internal static JSONObject? ParseReply(string response)
     {

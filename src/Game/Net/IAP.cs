@@ -36,6 +36,11 @@ public static partial class IAP
             },
             static error =>
             {
+                if (ApiRequest.OffersRetry(error))
+                {
+                    return false;
+                }
+
                 var isHandled = ApiRequest.ShowExpectedError(error, null, ApiRequest.PURCHASE_LIMIT_EXCEED);
                 Complete(false);
                 return isHandled;

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using Quorvel.Engine;
+using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Game.Tests.Framework;
@@ -87,6 +88,27 @@ public sealed class ApiRequestTests : IDisposable
         Assert.Equal((1000000, 2), (first, ApiRequest.GetServerTime() - first));
     }
 
+    [Fact]
+    public void A_purchase_goes_on_when_the_server_opens_it_at_the_second_try()
+    {
+        var store = new Store();
+        PlatformServices.Store = store;
+        IAP.Startup();
+        var results = new List<bool>();
+        _reply = """{"error":{"code":99,"httpcode":500,"message":"混雑"}}""";
+        IAP.Purchase(1, "crystals", 0, results.Add);
+        _host.Advance(0.5f);
+        _reply = """{"ret":{"transaction":"second"}}""";
+        _host.Click("リトライ");
+        _host.Advance(0.5f);
+        Assert.Equal(("second", 0, true), (store.Payload, results.Count, Loading.IsShow()));
+
+        store.CallOff!(InAppPurchaseBridge.ERROR_USER_CANCELED, "");
+        _host.Advance(0.1f);
+        Assert.Equal([false], results);
+        Assert.False(Loading.IsShow());
+    }
+
     private byte[] Answer(HttpListenerContext context)
     {
         var request = context.Request;
@@ -101,5 +123,19 @@ public sealed class ApiRequestTests : IDisposable
         }
 
         return Encoding.UTF8.GetBytes(_reply);
+    }
+
+    private sealed class Store : IStoreBilling
+    {
+        public string? Payload { get; private set; }
+
+        public StoreFailed? CallOff { get; private set; }
+
+        public void ListOrders(string publicKey, Action<IReadOnlyList<StoreOrder>> done, StoreFailed failed) => done([]);
+
+        public void Buy(string product, string payload, Action<StoreOrder> done, StoreFailed failed) =>
+            (Payload, CallOff) = (payload, failed);
+
+        public void Consume(StoreOrder order, Action done, StoreFailed failed) => done();
     }
 }

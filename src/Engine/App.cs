@@ -12,10 +12,10 @@ public static class App
     public static event Action<bool>? FocusChanged;
 
     /// <summary>The program's version, as its server knows it.</summary>
-    public static string Version { get; set; } = "1.0.0";
+    public static string Version { get; } = "1.0.0";
 
     /// <summary>The identification under which local files are protected.</summary>
-    public static string Identifier { get; set; } = "com.quorvel.client";
+    public static string Identifier { get; } = "com.quorvel.client";
 
     /// <summary>The folder for files that survive a restart.</summary>
     public static string DataFolder { get; set; } = Path.Combine(Path.GetTempPath(), "quorvel");

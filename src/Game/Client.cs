@@ -18,7 +18,6 @@ public sealed class Client : IDisposable
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.Opener = AssetManager.LoadPackageOf;
         AssetPackages.OpenResources();
-        SeData.Loaded += static () => ButtonView.SetDefaultClickSe(SeData.Get(SeData.ID.BUTTON_DEFAULT)?.GetTop());
         // A scene such as "scene/Home" lies in a package of its own.
         AssetManager.LoadPackageOf(options.FirstScene);
         Scenes.Load(options.FirstScene[(options.FirstScene.LastIndexOf('/') + 1)..], alone: true);

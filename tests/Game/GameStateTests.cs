@@ -24,9 +24,40 @@ public sealed class GameStateTests
         Assert.Empty(missing);
     }
 
+    /// <summary>Numbers that only ever rise may go on.</summary>
+    [Theory]
+    [InlineData(typeof(EngineState))]
+    [InlineData(typeof(GameState))]
+    public void A_reset_leaves_no_changed_value(Type list)
+    {
+        var fields = list.Assembly.GetTypes().Where(static type => !type.ContainsGenericParameters && !MayStay(type))
+            .SelectMany(static type => type.GetFields(Statics)).Where(static field => !field.IsInitOnly && IsChangeable(field))
+            .Where(static field => field.Name is not ("_lastId" or "<Version>k__BackingField"))
+            .Select(static field => (Field: field, Changed: Change(field.GetValue(null), field.FieldType)))
+            .Where(static entry => entry.Changed is not null).ToList();
+        fields.ForEach(static entry => entry.Field.SetValue(null, entry.Changed));
+        EngineState.Reset();
+        GameState.Reset();
+        var left = fields.Where(static entry => Equals(entry.Field.GetValue(null), entry.Changed))
+            .Select(static entry => $"{entry.Field.DeclaringType!.Name}.{entry.Field.Name}").ToList();
+
+        Assert.Empty(left);
+    }
+
     /// <summary>The catalogue's tables are filled anew by each load, and a counter may go on counting.</summary>
     private static bool MayStay(Type type) =>
         (type.Namespace == "Quorvel.Game.Master" && type.GetMethod("Load", Statics) is not null) || type.Name == "ChangeCounter";
+
+    private static object? Change(object? value, Type type) => value switch
+    {
+        bool flag => !flag,
+        int => 12345,
+        long => 12345L,
+        float => 12345f,
+        double => 12345.0,
+        _ when type == typeof(string) => "changed",
+        _ => null,
+    };
 
     /// <summary>Scratch lists hold nothing between two calls.</summary>
     private static bool IsChangeable(FieldInfo field) =>

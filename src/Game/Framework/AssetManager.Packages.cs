@@ -76,6 +76,7 @@ public static partial class AssetManager
         manifest = null;
         _release = null;
         MasterFolder = null;
+        lastUpdateTime = 0;
     }
 
     private static T? LoadFromPackage<T>(string path) where T : class, IAsset

@@ -9,7 +9,9 @@ public static class Define
     public const bool SAVE_DATA_ENCRYPT = true;
     public const int APPLE_ID = 0;
 
-    private static Uri server = new("http://127.0.0.1:5080/");
+    private static Uri server = null!;
+
+    static Define() => Reset();
 
     public static string API_SRV_URL => new Uri(server, "api/current/").AbsoluteUri;
 
@@ -21,11 +23,11 @@ public static class Define
     public static string PLATFORM_SRV_URL => server.AbsoluteUri;
 
     /// <summary>The store's public key for purchase signatures; the client learns it from its settings or its server.</summary>
-    public static string IAB_PUBLIC_KEY { get; set; } = "";
+    public static string IAB_PUBLIC_KEY { get; set; } = null!;
 
-    public static string OFFICIAL_SITE_URL { get; set; } = "https://quorvel.example/";
+    public static string OFFICIAL_SITE_URL { get; set; } = null!;
 
-    public static string OFFICIAL_TWITTER_URL { get; set; } = "https://quorvel.example/news";
+    public static string OFFICIAL_TWITTER_URL { get; set; } = null!;
 
     /// <summary>The page from which a newer version can be had.</summary>
     public static string STORE_URL => OFFICIAL_SITE_URL + "store?id=" + App.Identifier;
@@ -41,5 +43,11 @@ public static class Define
         server = new(address.AbsoluteUri.TrimEnd('/') + "/");
     }
 
-    public static void Reset() => server = new("http://127.0.0.1:5080/");
+    public static void Reset()
+    {
+        server = new("http://127.0.0.1:5080/");
+        IAB_PUBLIC_KEY = "";
+        OFFICIAL_SITE_URL = "https://quorvel.example/";
+        OFFICIAL_TWITTER_URL = "https://quorvel.example/news";
+    }
 }

@@ -14,7 +14,7 @@ public sealed class UnhandledExceptionHandler : Module
     public static new void Reset()
     {
         backLog.Clear();
-        errorCount = 0;
+        (errorCount, _mainThread) = (0, 0);
     }
 
     protected override void OnStart()

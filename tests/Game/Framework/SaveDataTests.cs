@@ -19,7 +19,7 @@ public sealed class SaveDataTests : IDisposable
     [InlineData("", 16)]
     [InlineData("0123456789abcdef", 32)]
     [InlineData("あ", 16)]
-    public void OnlyThePasswordOpensAFile(string text, int size)
+    public void Only_the_password_opens_a_file(string text, int size)
     {
         SaveData.Save(Path, text, "123456789");
 
@@ -30,7 +30,7 @@ public sealed class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void TheFormatStays()
+    public void The_format_stays()
     {
         // Written once with openssl from the key and IV that the password gives: files of players must stay readable.
         File.WriteAllBytes(Path, Convert.FromHexString("5EE4C4F4B21704AB3B6B302646F499EB"));
@@ -38,7 +38,7 @@ public sealed class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void BackgroundWritesComeOneAtATime()
+    public void Background_writes_come_one_at_a_time()
     {
         SaveData.AsyncSave(System.IO.Path.Combine(_folder, "missing", "x"), "lost", null);
         SaveData.Reset();
@@ -51,7 +51,7 @@ public sealed class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void DeletingAMissingFileDoesNothing()
+    public void Deleting_a_missing_file_does_nothing()
     {
         SaveData.Save(Path, "plain", null);
         Assert.Equal("plain", File.ReadAllText(Path));

@@ -2,7 +2,7 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Tests.Framework;
 
-public class SoundStreamTests
+public sealed class SoundStreamTests
 {
     [Theory]
     [InlineData("a,(b,c)", "(s/a (s/b s/c))", "s/a")]
@@ -12,7 +12,7 @@ public class SoundStreamTests
     [InlineData("[a,b,]", "([s/a s/b ])", "s/a")]
     [InlineData("x,(a,b", "(s/a s/b)", "s/a")]
     [InlineData("", "()", null)]
-    public void NamesAndGroupsAreRead(string names, string tree, string? first)
+    public void Names_and_groups_are_read(string names, string tree, string? first)
     {
         var stream = new Sound.SoundStream(names, "s/");
         Assert.Equal(tree, Show(stream.GetRoot()));
@@ -20,7 +20,7 @@ public class SoundStreamTests
     }
 
     [Fact]
-    public void AStrayBracketIsRefused() => Assert.Throws<FormatException>(() => new Sound.SoundStream("a)"));
+    public void A_stray_bracket_is_refused() => Assert.Throws<FormatException>(() => new Sound.SoundStream("a)"));
 
     private static string Show(Sound.SoundStream.Object node) => node is not Sound.SoundStream.Group group
         ? node.path

@@ -2,10 +2,10 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Tests.Framework;
 
-public class UnixTimeTests
+public sealed class UnixTimeTests
 {
     [Fact]
-    public void TableDatesAreJapanTime()
+    public void Table_dates_are_Japan_time()
     {
         var time = UnixTime.Parse("2017/01/01 00:00:00");
 

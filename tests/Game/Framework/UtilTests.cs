@@ -2,14 +2,14 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Tests.Framework;
 
-public class UtilTests
+public sealed class UtilTests
 {
     [Theory]
     [InlineData(99999, 5, "99,999")]
     [InlineData(100000, 5, "99,999+")]
     [InlineData(100000, 0, "100,000")]
     [InlineData(int.MaxValue, 10, "2,147,483,647")]
-    public void NumbersFitTheirPlace(int number, int digits, string text) => Assert.Equal(text, Util.NumberString(number, digits));
+    public void Numbers_fit_their_place(int number, int digits, string text) => Assert.Equal(text, Util.NumberString(number, digits));
 
     [Theory]
     [InlineData(59, "59秒")]
@@ -17,17 +17,17 @@ public class UtilTests
     [InlineData(3599, "60分")]
     [InlineData(3600, "2時間")]
     [InlineData(86400, "2日")]
-    public void RemainingTimeHasOneUnit(long seconds, string text) => Assert.Equal(text, Util.RemainTimeString(seconds));
+    public void Remaining_time_has_one_unit(long seconds, string text) => Assert.Equal(text, Util.RemainTimeString(seconds));
 
     [Fact]
-    public void ClockTimesAreAligned()
+    public void Clock_times_are_aligned()
     {
         Assert.Equal(" 1:02:05", Util.TimeString(3725));
         Assert.Equal(" 2:05", Util.TimeStringWithoutHour(3725));
     }
 
     [Fact]
-    public void HexadecimalTextsGoBothWays()
+    public void Hexadecimal_texts_go_both_ways()
     {
         Assert.Equal("0AFF", Util.Bin2Hex([10, 255]));
         Assert.Equal([10], Util.Hex2Bin("0a1"));
@@ -35,7 +35,7 @@ public class UtilTests
     }
 
     [Fact]
-    public void ShufflingKeepsEveryItem()
+    public void Shuffling_keeps_every_item()
     {
         var list = Enumerable.Range(0, 50).ToList();
         Util.Shuffle(list);
@@ -43,7 +43,7 @@ public class UtilTests
     }
 
     [Fact]
-    public void DeepCopiesShareNothing()
+    public void Deep_copies_share_nothing()
     {
         List<List<int>> rows = [[1, 2]];
         var copy = CloneHelper.DeepCopy(rows);

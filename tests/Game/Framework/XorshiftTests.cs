@@ -2,10 +2,10 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Tests.Framework;
 
-public class XorshiftTests
+public sealed class XorshiftTests
 {
     [Fact]
-    public void FollowsThePublishedSequence()
+    public void Follows_the_published_sequence()
     {
         // The published start values with w = 88675123 give these first numbers.
         var random = new Xorshift(88675123);
@@ -13,7 +13,7 @@ public class XorshiftTests
     }
 
     [Fact]
-    public void TheSeedRestartsTheSequence()
+    public void The_seed_restarts_the_sequence()
     {
         foreach (var seed in new[] { 42, 0, -7 })
         {
@@ -26,7 +26,7 @@ public class XorshiftTests
     }
 
     [Fact]
-    public void OnlyADrawMovesTheSequence()
+    public void Only_a_draw_moves_the_sequence()
     {
         var random = new Xorshift(42);
         Assert.Equal((0, 5), (random.Next(0), random.Next(5, 5)));

@@ -36,7 +36,7 @@ public sealed class CardTests : IDisposable
     public void Dispose() => _files.Dispose();
 
     [Fact]
-    public void ACardReadsItsStatusAtItsLevel()
+    public void A_card_reads_its_status_at_its_level()
     {
         var young = new Card(200121, 0);
         var grown = new Card(200121, 2);
@@ -50,10 +50,10 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
-    public void ARowThatCannotBeReadLeavesTheCardAsItWas() => Assert.Equal(0, new Card(200144, 1).GetMaxEvoLevel());
+    public void A_row_that_cannot_be_read_leaves_the_card_as_it_was() => Assert.Equal(0, new Card(200144, 1).GetMaxEvoLevel());
 
     [Fact]
-    public void AnEmptySlotKnowsItsPlace()
+    public void An_empty_slot_knows_its_place()
     {
         var slot = new Card(0, 0) { number = 12, suit = 4 };
         Assert.Equal((0, 12, 4, "Q", false), (slot.GetId(), slot.GetNumber(), slot.GetSuit(), slot.GetNumberString(), slot.IsSummon()));
@@ -63,7 +63,7 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
-    public void GrowthFollowsTheTables()
+    public void Growth_follows_the_tables()
     {
         var card = new Card(new Item(200121, 4));
         Assert.Equal((3, 8, 100, 1), (card.lv, card.GetNextEvolveNeedLv(), card.GetNextEvolveNeedGold(), card.GetNextEvolveNeedCount()));
@@ -80,7 +80,7 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
-    public void TheLastCopyGivesItsLevelBack()
+    public void The_last_copy_gives_its_level_back()
     {
         var card = new Card(200121, 2, 5, 0);
         Assert.Equal("スペード 2コ", card.GetDisenchantItem(1)!.ToString());

@@ -2,7 +2,7 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class ItemTests
+public sealed class ItemTests
 {
     private const string Items = """
         {
@@ -16,7 +16,7 @@ public class ItemTests
         """;
 
     [Fact]
-    public void PacksGiveTheirContentsTimesTheirCount()
+    public void Packs_give_their_contents_times_their_count()
     {
         using var files = new MasterFiles
         {
@@ -40,7 +40,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void UnknownIdsAreItemsOfNoKind()
+    public void Unknown_ids_are_items_of_no_kind()
     {
         using var files = new MasterFiles { ["item.json"] = Items, ["use_item.json"] = """{"2": {"func": 1, "args": "3,4", "se": "go"}, "1": {"func": 1}}""" };
         ItemData.Load(null);

@@ -3,12 +3,12 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class MasterDataTests
+public sealed class MasterDataTests
 {
     private const string Card = """[{"id": 1, "aeff": "0", "ase": "0"}, {"id": 2}]""";
 
     [Fact]
-    public void BrokenAndMissingFilesLeaveTheGameRunning()
+    public void Broken_and_missing_files_leave_the_game_running()
     {
         using var files = new MasterFiles
         {
@@ -39,7 +39,7 @@ public class MasterDataTests
     [Theory]
     [InlineData("card.json")]
     [InlineData("define.json")]
-    public void WithoutItsMainTablesTheGameDoesNotStart(string missing)
+    public void Without_its_main_tables_the_game_does_not_start(string missing)
     {
         using var files = new MasterFiles
         {

@@ -2,12 +2,12 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class MonsterTests
+public sealed class MonsterTests
 {
     private const string Step = "\"field\": 576, \"count\": 1, \"func\": 4, \"args\": \"#atk\", \"number\": \"0\", \"cid\": \"0\", \"cont\": \"0\"";
 
     [Fact]
-    public void MonstersGoThroughTheirLifeBars()
+    public void Monsters_go_through_their_life_bars()
     {
         using var files = new MasterFiles
         {
@@ -53,7 +53,7 @@ public class MonsterTests
     }
 
     [Fact]
-    public void OpponentsAreReadOnceAndBadOnesLeftOut()
+    public void Opponents_are_read_once_and_bad_ones_left_out()
     {
         using var files = new MasterFiles
         {

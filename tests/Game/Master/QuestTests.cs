@@ -2,10 +2,10 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class QuestTests
+public sealed class QuestTests
 {
     [Fact]
-    public void AQuestKnowsItsGroupAndRoulettes()
+    public void A_quest_knows_its_group_and_roulettes()
     {
         using var files = new MasterFiles
         {
@@ -38,7 +38,7 @@ public class QuestTests
     }
 
     [Fact]
-    public void BoardsHaveNoSquaresOutsideTheirRows()
+    public void Boards_have_no_squares_outside_their_rows()
     {
         using var files = new MasterFiles { ["board/board1.json"] = "[[1,2,2],[0,4,3]]" };
         BoardData.Load(1, board =>
@@ -50,7 +50,7 @@ public class QuestTests
     }
 
     [Fact]
-    public void TheBonusTableLoadedLastCounts()
+    public void The_bonus_table_loaded_last_counts()
     {
         using var files = new MasterFiles
         {

@@ -3,12 +3,12 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class ScheduleTests
+public sealed class ScheduleTests
 {
     private static readonly long Monday = UnixTime.Parse("2026/01/05 00:00:00");
 
     [Fact]
-    public void QuestsOpenAndCloseInJapanTime()
+    public void Quests_open_and_close_in_Japan_time()
     {
         using var files = new MasterFiles
         {
@@ -36,7 +36,7 @@ public class ScheduleTests
     }
 
     [Fact]
-    public void TheEventOfAKindIsTheOneThatIsOnOrWasOnLast()
+    public void The_event_of_a_kind_is_the_one_that_is_on_or_was_on_last()
     {
         using var files = new MasterFiles
         {
@@ -73,7 +73,7 @@ public class ScheduleTests
     }
 
     [Fact]
-    public void ABannerListStandsByPriority()
+    public void A_banner_list_stands_by_priority()
     {
         using var files = new MasterFiles
         {

@@ -2,10 +2,10 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class ShopTests
+public sealed class ShopTests
 {
     [Fact]
-    public void OnlyShownRowsAreOnSale()
+    public void Only_shown_rows_are_on_sale()
     {
         using var files = new MasterFiles
         {
@@ -23,7 +23,7 @@ public class ShopTests
     }
 
     [Fact]
-    public void ABoosterGathersItsOptions()
+    public void A_booster_gathers_its_options()
     {
         using var files = new MasterFiles
         {
@@ -46,7 +46,7 @@ public class ShopTests
     }
 
     [Fact]
-    public void AReadyMadeDeckStandsInCardOrder()
+    public void A_ready_made_deck_stands_in_card_order()
     {
         using var files = new MasterFiles
         {

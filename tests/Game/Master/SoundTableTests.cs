@@ -7,7 +7,7 @@ public sealed class SoundTableTests : IDisposable
     public void Dispose() => SeData.Reset();
 
     [Fact]
-    public void DialogsSoundBeforeTheTableIsThere()
+    public void Dialogs_sound_before_the_table_is_there()
     {
         using var files = new MasterFiles { ["se.json"] = """{"6": {"se": "a,[b,c]"}, "5": {"se": "0"}}""" };
         SeData.Reset();
@@ -23,7 +23,7 @@ public sealed class SoundTableTests : IDisposable
     [InlineData("op_01", "sound/systemvoice/op_01")]
     [InlineData("(a,b)", "(sound/systemvoice/a,sound/systemvoice/b)")]
     [InlineData("", "")]
-    public void TheTitleCallIsAStreamText(string names, string text)
+    public void The_title_call_is_a_stream_text(string names, string text)
     {
         using var files = new MasterFiles { ["title_schedule.json"] = $$"""[{"id": 1, "w": -1, "voice": "{{names}}"}]""" };
         TitleSchedule.Load(null);

@@ -2,7 +2,7 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class SpellDataTests
+public sealed class SpellDataTests
 {
     [Theory]
     [InlineData(1, "200011", "200011,0,1")]
@@ -12,7 +12,7 @@ public class SpellDataTests
     [InlineData(5, "10,10,1", "10,10,1,1")]
     [InlineData(6, "200011", "200011,0")]
     [InlineData(15, "7", "3,7")]
-    public void StepsGetTheirDefaultArguments(int func, string args, string read)
+    public void Steps_get_their_default_arguments(int func, string args, string read)
     {
         var step = Step($$"""{"func": {{func}}, "args": "{{args}}", "number": "0,14,1", "cid": "0,5", "cont": "3,2"}""")!;
 
@@ -28,7 +28,7 @@ public class SpellDataTests
     [InlineData("""{"func": 4, "args": "#Foo", "number": "0", "cid": "0", "cont": "0"}""")]
     [InlineData("""{"func": 4, "args": "1,,2", "number": "0", "cid": "0", "cont": "0"}""")]
     [InlineData("""{"func": 4, "args": "1", "cid": "0", "cont": "0"}""")]
-    public void ABadStepIsLeftOut(string row) => Assert.Null(Step(row));
+    public void A_bad_step_is_left_out(string row) => Assert.Null(Step(row));
 
     [Theory]
     [InlineData(32768, 4, "30", SpellData.TYPE_UNKNOWN)]
@@ -42,11 +42,11 @@ public class SpellDataTests
     [InlineData(576, 4, "30", SpellData.TYPE_DAMAGE)]
     [InlineData(512, 5, "-20,10,1", SpellData.TYPE_DEBUFF)]
     [InlineData(8, 5, "0,0,1", SpellData.TYPE_BUFF)]
-    public void StepsHaveAKind(int field, int func, string args, int type) =>
+    public void Steps_have_a_kind(int field, int func, string args, int type) =>
         Assert.Equal(type, Step($$"""{"field": {{field}}, "func": {{func}}, "args": "{{args}}", "number": "0", "cid": "0", "cont": "0"}""")!.GetSpellType());
 
     [Fact]
-    public void ASpellGathersItsRows()
+    public void A_spell_gathers_its_rows()
     {
         using var files = new MasterFiles
         {
@@ -71,12 +71,12 @@ public class SpellDataTests
     [InlineData(0, 0, "+0/+0")]
     [InlineData(3, -5, "+3/-5")]
     [InlineData(0, -2, "-0/-2")]
-    public void BuffsAreShownWithTheirSigns(int atk, int def, string text) => Assert.Equal(text, SpellData.MakeBuffString(atk, def));
+    public void Buffs_are_shown_with_their_signs(int atk, int def, string text) => Assert.Equal(text, SpellData.MakeBuffString(atk, def));
 
     [Theory]
     [InlineData("4,1,5", "1")]
     [InlineData("4,1", "0")]
-    public void ASkillShowsTheKindsAfterItsLastPlainStep(string functions, string types)
+    public void A_skill_shows_the_kinds_after_its_last_plain_step(string functions, string types)
     {
         var rows = functions.Split(',').Select(func =>
             $$"""{"id": 1, "name": "s", "field": {{(func == "4" ? 512 : 8)}}, "func": {{func}}, "args": "{{(func == "1" ? "0,0,0" : "1,1,1")}}", "number": "0", "cid": "0", "cont": "0"}""");
@@ -87,7 +87,7 @@ public class SpellDataTests
     }
 
     [Fact]
-    public void EffectsLastMillisecondsOrUntilTheyHavePlayed()
+    public void Effects_last_milliseconds_or_until_they_have_played()
     {
         using var files = new MasterFiles { ["effect.json"] = """{"a": {"dur": -1, "se": "hit", "sed": 0.25}, "b": {"dur": 0.25, "whole": 2, "se": "0"}}""" };
         EffectData.Load(null);

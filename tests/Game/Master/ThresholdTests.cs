@@ -2,13 +2,13 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;
 
-public class ThresholdTests
+public sealed class ThresholdTests
 {
     [Theory]
     [InlineData(99, 1, 100, 0.99f)]
     [InlineData(100, 2, 250, 0f)]
     [InlineData(400, 3, 0, 1f)]
-    public void ExperienceGivesALevel(int exp, int level, int next, float ratio)
+    public void Experience_gives_a_level(int exp, int level, int next, float ratio)
     {
         using var files = new MasterFiles { ["player_lv.json"] = """[{"lv": 1}, {"lv": 2, "exp": 100}, {"lv": 3, "exp": 250}]""" };
         UserLevelData.Load(null);
@@ -22,7 +22,7 @@ public class ThresholdTests
     [InlineData(99, "C2", 100)]
     [InlineData(100, "C1", 300)]
     [InlineData(5000, "S1", null)]
-    public void PointsGiveARank(int points, string rank, int? next)
+    public void Points_give_a_rank(int points, string rank, int? next)
     {
         using var files = new MasterFiles
         {
@@ -33,7 +33,7 @@ public class ThresholdTests
     }
 
     [Fact]
-    public void LuckGivesSecondChances()
+    public void Luck_gives_second_chances()
     {
         using var files = new MasterFiles { ["joker_time.json"] = """[{"ch": 0, "g1": 12.5, "g4": 7.25}, {"ch": 10}, {"ch": 20, "g2": 100}]""" };
         JokerTimeData.Load(null);

@@ -2,7 +2,7 @@ using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Tests.Net;
 
-public class JSONObjectTests
+public sealed class JSONObjectTests
 {
     [Theory]
     [InlineData("""{"a":1,"b":"x","c":true,"d":null}""", """{"a":1, "b":"x", "c":true, "d":"null"}""")]
@@ -17,25 +17,25 @@ public class JSONObjectTests
     [InlineData("""["a\"b\\c\/d\te","é\u00e9\u3042"]""", """[ "a\"b\\c/d\te", "ééあ" ]""")]
     [InlineData("[\"a\\nb\", \"a\nb\", a\"b c\"d]", """[ "a\nb", "ab", "ab cd" ]""")]
     [InlineData("""["\uZZ11"]""", """[ "uZZ11" ]""")]
-    public void ReadsForgivinglyAndWritesTheSignedForm(string text, string written) =>
+    public void Reads_forgivingly_and_writes_the_signed_form(string text, string written) =>
         Assert.Equal(written, JSONObject.Parse(text)!.ToString());
 
     [Theory]
     [InlineData("[1,2] ]", "JSON Parse: Too many closing brackets")]
     [InlineData("""{"a":"b}""", "JSON Parse: Quotation marks seems to be messed up.")]
-    public void RefusesTextsThatCannotBeReadToTheEnd(string text, string message) =>
+    public void Refuses_texts_that_cannot_be_read_to_the_end(string text, string message) =>
         Assert.Equal(message, Assert.Throws<FormatException>(() => JSONObject.Parse(text)).Message);
 
     [Theory]
     [InlineData("")]
     [InlineData("42")]
     [InlineData("<html>Bad gateway</html>")]
-    public void ATextWithoutContainerIsNoDocument(string text) => Assert.True(JSONObject.Parse(text) == null);
+    public void A_text_without_container_is_no_document(string text) => Assert.True(JSONObject.Parse(text) == null);
 
     [Theory]
     [InlineData("123 -5 0 -0 9223372036854775807 1.5 0.1 123456789012.345 1E+20 1E-05 true false", true)]
     [InlineData("0123 +5 1.0 1e2 .5 00 - 1234567890.123456 9223372036854775808 1E+400 True null NaN Infinity x", false)]
-    public void LeavesAreBareWhenTheyReadBackUnchanged(string texts, bool bare)
+    public void Leaves_are_bare_when_they_read_back_unchanged(string texts, bool bare)
     {
         foreach (var text in texts.Split(' '))
         {
@@ -45,7 +45,7 @@ public class JSONObjectTests
     }
 
     [Fact]
-    public void TypedViewsReadWhatTheyCan()
+    public void Typed_views_read_what_they_can()
     {
         var row = JSONObject.Parse("""{"i":" 12 ","big":5000000000,"f":"1.5","group":"1,234.5","t":"abc","no":"FALSE","nan":"NaN","o":{}}""")!;
 
@@ -59,7 +59,7 @@ public class JSONObjectTests
     }
 
     [Fact]
-    public void AMissingMemberEqualsNullUntilItIsUsed()
+    public void A_missing_member_equals_null_until_it_is_used()
     {
         var root = JSONObject.Parse("""{"list":[1,2,3],"none":null}""")!;
         var missing = root["x"];
@@ -80,7 +80,7 @@ public class JSONObjectTests
     }
 
     [Fact]
-    public void MembersKeepTheirPlace()
+    public void Members_keep_their_place()
     {
         var root = new JSONClass { ["a"] = "1", ["b"] = "2", ["c\""] = "3" };
         root["a"] = "x";
@@ -98,7 +98,7 @@ public class JSONObjectTests
     }
 
     [Fact]
-    public void DamagedTextsAreReadOrRefused()
+    public void Damaged_texts_are_read_or_refused()
     {
         const string Source = """{"ret":{"id":12,"name":"a\u0041\n","list":[1,[2,{"x":-1.5E-07}],true]},"t":[{},[]]}""";
         const string Pieces = "{}[]:,\"\\\r\n u0aé\ud800";
@@ -121,7 +121,7 @@ public class JSONObjectTests
     }
 
     [Fact]
-    public void VeryDeepTextsDoNotEndTheProgram()
+    public void Very_deep_texts_do_not_end_the_program()
     {
         var deep = JSONObject.Parse(new string('[', 1_000_000))!;
         Assert.Equal(0, deep.Count);

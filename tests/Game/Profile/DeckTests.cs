@@ -15,7 +15,7 @@ public sealed class DeckTests : IDisposable
     [InlineData(14, 0, 52)]
     [InlineData(14, 3, 52)]
     [InlineData(23, 0, 61)]
-    public void EachCardHasItsSlot(int number, int suit, int slot) => Assert.Equal(slot, DeckData.GetCardIdx(number, suit));
+    public void Each_card_has_its_slot(int number, int suit, int slot) => Assert.Equal(slot, DeckData.GetCardIdx(number, suit));
 
     [Theory]
     [InlineData(-1, 0)]
@@ -24,10 +24,10 @@ public sealed class DeckTests : IDisposable
     [InlineData(250, 2)]
     [InlineData(4999, 14)]
     [InlineData(100000, 16)]
-    public void LuckBringsJokers(int luck, int jokers) => Assert.Equal(jokers, DeckData.Deck.GetJokerTimeJokerCount(luck));
+    public void Luck_brings_jokers(int luck, int jokers) => Assert.Equal(jokers, DeckData.Deck.GetJokerTimeJokerCount(luck));
 
     [Fact]
-    public void ACopyHoldsTheSameCardsInAListOfItsOwn()
+    public void A_copy_holds_the_same_cards_in_a_list_of_its_own()
     {
         var deck = new DeckData.Deck { name = "a" };
         deck.card.Add(new Card(0, 0));
@@ -42,7 +42,7 @@ public sealed class DeckTests : IDisposable
     [InlineData(1, 0, 3)]
     [InlineData(0, 2, 1)]
     [InlineData(3, 0, 2)]
-    public void TheBestDeckTakesTheBestCardForEachPlace(int type, int race, int expected)
+    public void The_best_deck_takes_the_best_card_for_each_place(int type, int race, int expected)
     {
         using var files = new MasterFiles
         {

@@ -3,12 +3,12 @@ using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 
-public class BattleManagerTests
+public sealed class BattleManagerTests
 {
     private const string HurtEveryone = """ "field": 65, "func": 4, "args": "300" """;
 
     [Fact]
-    public void AnEffectThatFellsBothPlayersHasOneWinner()
+    public void An_effect_that_fells_both_players_has_one_winner()
     {
         using var battle = new TestBattle([HurtEveryone]);
 
@@ -19,7 +19,7 @@ public class BattleManagerTests
     }
 
     [Fact]
-    public void AHandCardCountsOnceHoweverOftenItIsChosen()
+    public void A_hand_card_counts_once_however_often_it_is_chosen()
     {
         using var battle = new TestBattle();
         battle.Self.putNum = 1;
@@ -38,7 +38,7 @@ public class BattleManagerTests
     [Theory]
     [InlineData(""" "field": 32768, "count": 1, "func": 6 """)]
     [InlineData(""" "field": 32768, "count": 1, "func": 1 """)]
-    public void ACardThatAnEffectMovesLiesInOnePile(string move)
+    public void A_card_that_an_effect_moves_lies_in_one_pile(string move)
     {
         using var battle = new TestBattle(
             [""" "field": 8, "count": 0, "func": 22, "cont": "2" """, move],
@@ -57,7 +57,7 @@ public class BattleManagerTests
     }
 
     [Fact]
-    public void AChoiceThatComesUpDuringJokerTimeFollowsIt()
+    public void A_choice_that_comes_up_during_Joker_Time_follows_it()
     {
         using var battle = new TestBattle(
             [""" "field": 2, "cid": "500002", "count": 1, "func": 1, "args": "0,0,1", "cont": "1" """, """ "field": 512, "count": 1, "func": 4, "args": "10" """]);
@@ -80,7 +80,7 @@ public class BattleManagerTests
     [InlineData("""{"act": "attack", "gid": 5}""", false)]
     [InlineData("""{"pid": 1, "act": "put", "gid": 5}""", false)]
     [InlineData("""{"pid": 1, "act": "surrender"}""", true)]
-    public void ARecordMayActForItsOwnSeatOnly(string record, bool isAllowed)
+    public void A_record_may_act_for_its_own_seat_only(string record, bool isAllowed)
     {
         using var battle = new TestBattle();
         var log = JSONObject.Parse(record)!;
@@ -90,7 +90,7 @@ public class BattleManagerTests
     }
 
     [Fact]
-    public void RecordsThatMakeNoSenseChangeNothing()
+    public void Records_that_make_no_sense_change_nothing()
     {
         using var battle = new TestBattle();
         var records = battle.Engine.GetLogCount();
@@ -104,7 +104,7 @@ public class BattleManagerTests
     }
 
     [Fact]
-    public void ABuffPreviewLeavesTheCardAlone()
+    public void A_buff_preview_leaves_the_card_alone()
     {
         using var battle = new TestBattle();
         var target = battle.Give(battle.Self.field, "7♠")[0];
@@ -116,7 +116,7 @@ public class BattleManagerTests
     }
 
     [Fact]
-    public void ATurnHasNinetyNineSeconds()
+    public void A_turn_has_ninety_nine_seconds()
     {
         using var battle = new TestBattle(new BattleManager.Rule { enablePreTurn = false });
         var engine = battle.Engine;
@@ -132,7 +132,7 @@ public class BattleManagerTests
     }
 
     [Fact]
-    public void ABeatenPlayerMayGoOnAsOftenAsTheRuleSays()
+    public void A_beaten_player_may_go_on_as_often_as_the_rule_says()
     {
         using var battle = new TestBattle(
             new BattleManager.Rule { enablePreTurn = false, continueCount = 1 },

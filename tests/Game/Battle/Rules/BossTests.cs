@@ -3,7 +3,7 @@ using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 
-public class BossTests
+public sealed class BossTests
 {
     private const int Monster = 101;
 
@@ -14,7 +14,7 @@ public class BossTests
     [Theory]
     [InlineData(0, "3 3 2 1 0 -1 3 2")]
     [InlineData(1, "3 4 3 2 1 0 -1 3")]
-    public void AnActionRunsWhenBothSidesHaveCountedItDown(int firstPlayer, string counts)
+    public void An_action_runs_when_both_sides_have_counted_it_down(int firstPlayer, string counts)
     {
         var (battle, boss) = Start(firstPlayer);
         while (_table.Counters.Count(counter => counter.Idx == 0) < 8)
@@ -26,7 +26,7 @@ public class BossTests
     }
 
     [Fact]
-    public void ALifeBarBringsItsOwnNumbersAndActions()
+    public void A_life_bar_brings_its_own_numbers_and_actions()
     {
         var (battle, boss) = Start(0);
         while (battle.GetTurnCount() < 3)
@@ -50,7 +50,7 @@ public class BossTests
     }
 
     [Fact]
-    public void AMonsterWhoseCreaturesMayAttackNobodyEndsItsTurn()
+    public void A_monster_whose_creatures_may_attack_nobody_ends_its_turn()
     {
         var (battle, boss) = Start(1);
         // This guard of heroes is a hero too.

@@ -4,7 +4,7 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 
-public class NpcTests
+public sealed class NpcTests
 {
     private const int Plain = 1;
     private const int Rival = 3;
@@ -15,7 +15,7 @@ public class NpcTests
     [InlineData("500007 200031 500008 400091", "500007 500008")]
     [InlineData("500007 200031 500008 200032 500009", "500007 200031 500008 200032 500009")]
     [InlineData("500007 200031 500008 500001", "500007 500008 500001")]
-    public void AnOpponentSummonsWithTheCardsOfItsBestHandAlone(string hand, string used)
+    public void An_opponent_summons_with_the_cards_of_its_best_hand_alone(string hand, string used)
     {
         var listener = new SummonListener();
         var (battle, npc) = Start(Rival, listener);
@@ -30,7 +30,7 @@ public class NpcTests
     }
 
     [Fact]
-    public void StepsComeHalfASecondApartAndOnlyWhileTheTurnLasts()
+    public void Steps_come_half_a_second_apart_and_only_while_the_turn_lasts()
     {
         Scenes.AddEmpty("modules");
         new SceneObject("Runnable").Add<Runnable>();

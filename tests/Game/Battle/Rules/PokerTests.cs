@@ -20,7 +20,7 @@ public sealed class PokerTests : IDisposable
     [InlineData("7♠ 7♥ 7♦ 7♣ Joker", Poker.ONE_PAIR | Poker.THREE_CARD | Poker.FOUR_CARD | Poker.FIVE_CARD, 10)]
     [InlineData("7♠ 7♥ JokerTime", Poker.ONE_PAIR, 0)]
     [InlineData("", 0, 0)]
-    public void CardsFormHands(string names, int hands, int level)
+    public void Cards_form_hands(string names, int hands, int level)
     {
         var cards = Cards(names);
 
@@ -34,7 +34,7 @@ public sealed class PokerTests : IDisposable
     [InlineData("9♦ 7♠ 7♥ Joker", Poker.ONE_PAIR | Poker.TWO_PAIR)]
     [InlineData("2♦ 5♠ 6♥ 7♥ 8♣ 9♦", 0)]
     [InlineData("JokerTime 7♠ 7♥", 0)]
-    public void AKeyCardHasToTakePart(string names, int hands)
+    public void A_key_card_has_to_take_part(string names, int hands)
     {
         var cards = Cards(names);
 
@@ -42,7 +42,7 @@ public sealed class PokerTests : IDisposable
     }
 
     [Fact]
-    public void HandsHaveNames()
+    public void Hands_have_names()
     {
         Assert.Equal("５カード", Poker.GetPokerHandString(Poker.FIVE_CARD));
         Assert.Equal("", Poker.GetPokerHandString(Poker.ONE_PAIR | Poker.TWO_PAIR));

@@ -4,7 +4,7 @@ using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 
-public class QuestBattleManagerTests
+public sealed class QuestBattleManagerTests
 {
     private const int Monster = 101;
 
@@ -15,7 +15,7 @@ public class QuestBattleManagerTests
     [InlineData(Monster, 2)]
     [InlineData(2, 3)]
     [InlineData(2, 4)]
-    public void AKilledBattleComesBackAfterEveryRecord(int opponent, int seed)
+    public void A_killed_battle_comes_back_after_every_record(int opponent, int seed)
     {
         var whole = new SavedBattle();
         var end = PlayToTheEnd(whole, opponent, seed);
@@ -36,7 +36,7 @@ public class QuestBattleManagerTests
     }
 
     [Fact]
-    public void ThoseWhoWatchSeeTheSameBattleFromItsRecords()
+    public void Those_who_watch_see_the_same_battle_from_its_records()
     {
         for (var seed = 1; seed <= 20; seed++)
         {
@@ -54,7 +54,7 @@ public class QuestBattleManagerTests
     }
 
     [Fact]
-    public void ASimulationLeavesTheBattleAlone()
+    public void A_simulation_leaves_the_battle_alone()
     {
         var save = new SavedBattle();
         var (battle, table) = Resume(save, 2, 5);

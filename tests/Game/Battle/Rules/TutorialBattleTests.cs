@@ -24,7 +24,7 @@ public sealed class TutorialBattleTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void APupilWhoDoesWhatTheLessonsAskWins(int character)
+    public void A_pupil_who_does_what_the_lessons_ask_wins(int character)
     {
         var battles = Enumerable.Range(1, BattleCount).Select(seed => Play(character, seed, new Pupil())).ToList();
 
@@ -35,7 +35,7 @@ public sealed class TutorialBattleTests : IDisposable
     }
 
     [Fact]
-    public void APupilWhoIgnoresTheLessonsComesToAnEndToo()
+    public void A_pupil_who_ignores_the_lessons_comes_to_an_end_too()
     {
         for (var seed = 1; seed <= BattleCount; seed++)
         {

@@ -3,7 +3,7 @@ using Quorvel.Game.Master.Formulas;
 
 namespace Quorvel.Game.Tests.Master.Formulas;
 
-public class FormulaTests
+public sealed class FormulaTests
 {
     [Theory]
     [InlineData(50, 0, 50)]
@@ -12,25 +12,25 @@ public class FormulaTests
     [InlineData(50, 301, 48)]
     [InlineData(10, 0, 50)]
     [InlineData(60, 900, 60)]
-    public void StaminaFollowsFromTheTimeUntilFull(int stored, long secondsUntilFull, int expected) =>
+    public void Stamina_follows_from_the_time_until_full(int stored, long secondsUntilFull, int expected) =>
         Assert.Equal(expected, StaminaFormula.Current(stored, 50, secondsUntilFull, 300));
 
     [Theory]
     [InlineData(7, 7)]
     [InlineData(10, 15)]
     [InlineData(12, 15)]
-    public void LuckGetsItsBonusAtTheMaximum(int chance, int luck) => Assert.Equal(luck, GrowthFormula.Luck(chance, 10, 5));
+    public void Luck_gets_its_bonus_at_the_maximum(int chance, int luck) => Assert.Equal(luck, GrowthFormula.Luck(chance, 10, 5));
 
     [Theory]
     [InlineData(4, 4, 0, 3)]
     [InlineData(9, 4, 1, 6)]
     [InlineData(9, 4, 5, 1)]
     [InlineData(1, 4, 1, 0)]
-    public void SynthesisKeepsACopyAndTheMaximum(int copies, int chance, int perCopy, int expected) =>
+    public void Synthesis_keeps_a_copy_and_the_maximum(int copies, int chance, int perCopy, int expected) =>
         Assert.Equal(expected, GrowthFormula.SynthesisCount(copies, chance, 10, perCopy));
 
     [Fact]
-    public void WindowsEndBeforeTheirEndAndCountWeekdaysInJapanTime()
+    public void Windows_end_before_their_end_and_count_weekdays_in_Japan_time()
     {
         var monday = UnixTime.Parse("2026/01/05 00:00:00");
         var window = new ValidityWindow(monday, monday + 60, 1);

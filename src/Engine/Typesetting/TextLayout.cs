@@ -28,6 +28,7 @@ internal sealed class TextLayout
         TagReader.Read(text, style.Face, size, style.Tags, _letters);
         _lines.Clear();
         var letters = CollectionsMarshal.AsSpan(_letters);
+        var continues = false;
         for (var first = 0; first <= letters.Length;)
         {
             var line = new Line { First = first, End = FindEnd(letters, first, style.Spacing, width, out var next), Size = size };
@@ -37,6 +38,9 @@ internal sealed class TextLayout
                 Measure(letters, style.Spacing, ref line);
             }
 
+            var isLast = next > line.End;
+            line.IsWrapped = continues || !isLast;
+            continues = !isLast;
             _lines.Add(line);
             first = next;
         }
@@ -113,6 +117,9 @@ internal sealed class TextLayout
         public int First;
         public int End;
         public float Width;
+
+        /// <summary>True when its paragraph has more lines.</summary>
+        public bool IsWrapped;
 
         /// <summary>The size of its largest letter.</summary>
         public float Size;

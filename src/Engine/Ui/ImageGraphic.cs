@@ -12,6 +12,9 @@ public enum ImageKind
     /// <summary>Stretched between edges that keep their size.</summary>
     Sliced,
 
+    /// <summary>Repeated between edges that keep their size, for patterns.</summary>
+    Repeated,
+
     /// <summary>Shown in part, for gauges.</summary>
     Filled,
 }
@@ -129,7 +132,7 @@ public sealed class ImageGraphic : Graphic
         }
     }
 
-    private bool IsSliced => _kind == ImageKind.Sliced && ShownSprite is { } sprite && sprite.Border != Vector4.Zero;
+    private bool IsSliced => _kind is ImageKind.Sliced or ImageKind.Repeated && ShownSprite is { } sprite && sprite.Border != Vector4.Zero;
 
     /// <summary>
     /// The scale of a sliced picture's edges: one, or that of the direction in which it has none, so that the ends of a low
@@ -161,6 +164,10 @@ public sealed class ImageGraphic : Graphic
         {
             case ImageKind.Sliced when Slices is { } slices:
                 ImageShapes.AddSliced(vertices, slices, colour);
+                break;
+            case ImageKind.Repeated when Slices is { } slices:
+                var middle = ShownSprite!.FullSize - new Vector2(ShownSprite.Border.X + ShownSprite.Border.Z, ShownSprite.Border.Y + ShownSprite.Border.W);
+                ImageShapes.AddSliced(vertices, slices, colour, middle);
                 break;
             case ImageKind.Filled:
                 ImageShapes.AddFilled(vertices, PictureRect, uv, colour, _fillFrom, _fillAmount);

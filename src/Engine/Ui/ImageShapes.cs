@@ -6,10 +6,14 @@ namespace Quorvel.Engine.Ui;
 /// <summary>The triangles of images that are not simply stretched.</summary>
 internal static class ImageShapes
 {
-    /// <summary>Nine parts: corners as drawn, edges stretched along, the middle stretched both ways.</summary>
-    public static void AddSliced(List<UiVertex> vertices, in SliceGrid grid, Colour32 colour)
+    /// <summary>
+    /// Nine parts: corners as drawn, edges stretched along, the middle stretched both ways. Given the middle's own size, it and
+    /// the edges are repeated instead, as often as comes closest to that size.
+    /// </summary>
+    public static void AddSliced(List<UiVertex> vertices, in SliceGrid grid, Colour32 colour, Vector2? middle = null)
     {
         var (x, y, u, v) = grid;
+        var (across, down) = middle is { } size ? (Times(x[2] - x[1], size.X), Times(y[1] - y[2], size.Y)) : (1, 1);
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
@@ -17,10 +21,21 @@ internal static class ImageShapes
                 var (width, height) = (x[column + 1] - x[column], y[row] - y[row + 1]);
                 if (width > 0 && height > 0)
                 {
-                    vertices.AddQuad(new(x[column], y[row + 1], width, height),
+                    AddTiles(vertices, new(x[column], y[row + 1], width, height), column == 1 ? across : 1, row == 1 ? down : 1,
                         new(u[column], v[row], u[column + 1], v[row + 1]), colour);
                 }
             }
+        }
+
+        static int Times(float length, float own) => own > 0 ? Math.Max((int)MathF.Round(length / own), 1) : 1;
+    }
+
+    private static void AddTiles(List<UiVertex> vertices, Rectangle place, int across, int down, Vector4 uv, Colour32 colour)
+    {
+        var (width, height) = (place.Width / across, place.Height / down);
+        for (var i = 0; i < across * down; i++)
+        {
+            vertices.AddQuad(new(place.X + (i % across * width), place.Y + (i / across * height), width, height), uv, colour);
         }
     }
 

@@ -15,6 +15,9 @@ public enum TextAlign
 
     /// <summary>Right or bottom.</summary>
     End,
+
+    /// <summary>In the middle, but paragraphs of several lines begin at the left, so that they read easily.</summary>
+    Paragraph,
 }
 
 /// <summary>Shows a text: wrapped, aligned, with colour tags, one quad a glyph.</summary>

@@ -48,7 +48,7 @@ internal sealed class TextQuads
 
     /// <summary>Where a line begins in the text's rectangle.</summary>
     public static float LeftOf(TextGraphic text, in TextLayout.Line line) =>
-        text.Rect.Rect.X + (Part(text.Align) * (text.Rect.Size.X - line.Width));
+        text.Rect.Rect.X + (Part(text.Align == TextAlign.Paragraph && line.IsWrapped ? TextAlign.Start : text.Align) * (text.Rect.Size.X - line.Width));
 
     /// <summary>Where the first line begins in the text's rectangle.</summary>
     public static float TopOf(TextGraphic text, TextLayout layout) =>
@@ -178,7 +178,7 @@ internal sealed class TextQuads
         return whole;
     }
 
-    private static float Part(TextAlign align) => (int)align / 2f;
+    private static float Part(TextAlign align) => align == TextAlign.Paragraph ? 0.5f : (int)align / 2f;
 
     private readonly record struct Painted(GlyphKey Key, GlyphImage Image, Vector2 Pen, float Unit, Colour32? Colour);
 

@@ -82,14 +82,14 @@ public sealed class MarkupTests : IDisposable
     {
         _content.Pack("parts", ("parts/row.xml", """
             <Button name="row" width="500" height="100">
-              <Group name="Body"><Text name="Title" text="?" size="44"/></Group>
+              <Group name="Body" top="10" bottom="20"><Text name="Title" text="?" size="44"/></Group>
               <States><State name="On" time="0.5"/></States>
             </Button>
             """));
         var root = Build("""
             <Group>
               <Group use="parts/Row" name="first" left="0" top="0"><Text name="Title" text="一"/><Image name="New"/></Group>
-              <Group use="parts/Row" height="60"/>
+              <Group use="parts/Row" height="60"><Group name="Body" bottom="30"/></Group>
             </Group>
             """);
 
@@ -99,6 +99,7 @@ public sealed class MarkupTests : IDisposable
         Assert.Equal(["Body", "New"], first.Transform.Children.Select(child => child.Object.Name));
         Assert.Equal((new Vector2(500, 100), new Vector2(0, 1)), (first.UseRect().Size, first.UseRect().AnchorMin));
         Assert.Equal(new Vector2(500, 60), Child(root, "row").UseRect().Size);
+        Assert.Equal(new Vector2(500, 20), Child(Child(root, "row"), "Body").UseRect().Size);
         Assert.NotNull(first.Get<AnimationPlayer>()!.Controller!.Find("On"));
     }
 
@@ -164,9 +165,10 @@ public sealed class MarkupTests : IDisposable
     {
         ComponentTypes.Register(typeof(Glow).Assembly);
         AssetPackages.WithSamples = true;
+        _content.Pack("parts", ("parts/row.xml", """<Group name="Row"><Text text="" sample-text="行"/><Image only="sample"/></Group>"""));
         AssetPackage.Open(_content.Pack("scene/home", ("scene/home.xml", """
             <Scene script="Glow" link="yes">
-              <Canvas><Text text="" sample-text="見本"/><Image only="sample"/></Canvas>
+              <Canvas><Text text="" sample-text="見本"/><Image only="sample"/><Group use="parts/row"/></Canvas>
               <Camera name="Main Camera" fieldOfView="30"/>
             </Scene>
             """)));
@@ -179,6 +181,8 @@ public sealed class MarkupTests : IDisposable
         Assert.NotNull(scene.FindRoot("EventSystem")!.Get<EventSystem>());
         Assert.Equal("見本", scene.FindRoot("Canvas")!.Transform.FindPath("Text")!.Object.Get<TextGraphic>()!.Text);
         Assert.NotNull(scene.FindRoot("Canvas")!.Transform.FindPath("Image"));
+        // Objects that are samples show in the picture of their own template only.
+        Assert.Equal("行", Assert.Single(scene.FindRoot("Canvas")!.Transform.FindPath("Row")!.Children).Object.Get<TextGraphic>()!.Text);
     }
 
     [Theory]
@@ -186,7 +190,7 @@ public sealed class MarkupTests : IDisposable
     [InlineData("<Image colur='gold'/>", "Image has no attribute colur.")]
     [InlineData("<Image Outline.width='3'/>", "There is no component Outline.")]
     [InlineData("<Image colour='gold9'/>", "There is no colour gold9.")]
-    [InlineData("<Image kind='tiled'/>", "tiled is none of Plain, Sliced, Filled.")]
+    [InlineData("<Image kind='tiled'/>", "tiled is none of Plain, Sliced, Repeated, Filled.")]
     [InlineData("<Image sprite='art/lost'/>", "There is no Sprite at art/lost.")]
     [InlineData("<Image fillAmount='much'/>", "much is no number.")]
     [InlineData("<Image active='true'/>", "true is neither yes nor no.")]

@@ -85,6 +85,23 @@ public sealed class CanvasDrawingTests : CanvasFixture
     }
 
     [Fact]
+    public void Patterns_repeat_between_their_edges()
+    {
+        // Edges of 10 around a middle of 10 whose left half is dark.
+        var pixels = Enumerable.Range(0, 900).SelectMany(static i => new[] { (byte)(i % 30 is >= 10 and < 15 ? 0 : 255), (byte)0, (byte)0, (byte)255 });
+        var picture = new Texture("striped", 30, 30, [.. pixels]) { HasMipmaps = false };
+        var image = Add<ImageGraphic>(0, 0, 104, 50);
+        (image.Sprite, image.Kind) = (new("striped", picture, new(0, 0, 30, 30)) { Border = new(10) }, ImageKind.Repeated);
+        Frames();
+
+        // 84 between the edges hold eight middles of 10.5.
+        foreach (var (x, red) in new[] { (5, 255), (12, 0), (18, 255), (23, 0), (92, 255), (99, 255) })
+        {
+            Assert.Equal(red, Pixel(x, 25).R);
+        }
+    }
+
+    [Fact]
     public void Rows_of_a_list_share_their_batches_and_hidden_ones_cost_nothing()
     {
         var icons = new Texture("icons", 1, 1, [255, 255, 255, 255]);

@@ -45,6 +45,18 @@ public sealed class TextGraphicTests : CanvasFixture
     }
 
     [Fact]
+    public void Paragraphs_of_one_line_are_centred_and_longer_ones_begin_at_the_left()
+    {
+        var (text, witness) = AddText("国国国国国\n国", 165);
+        text.Align = TextAlign.Paragraph;
+        Frames();
+
+        var lefts = witness.Seen.Chunk(6).Select(static quad => quad.Min(static corner => corner.Position.X)).ToList();
+        Assert.Equal(lefts[0], lefts[4], 1);
+        Assert.InRange(lefts[5] - lefts[0], 55, 70);
+    }
+
+    [Fact]
     public void Tags_colour_letters_and_keep_the_texts_own_fade()
     {
         var (text, witness) = AddText("国<color=#FF0000>国</color>", 500);

@@ -83,7 +83,15 @@ internal sealed class MarkupPlace(MarkupAttributes attributes)
 
             ownSize ??= !isNew && now.Min == now.Max ? now.Size : null;
             var length = _size ?? (ownSize is { } own ? new Length(0, own) : null);
-            var (from, to) = (_near, new Length(1, 0) - _far, length) switch
+            var (near, far) = (_near, new Length(1, 0) - _far);
+            if (!isNew && length is null)
+            {
+                // Where a nested template stretches, the edge that is not named stays.
+                near ??= new(now.Min, now.Position - (now.Size * pivot));
+                far ??= new(now.Max, now.Position + (now.Size * (1 - pivot)));
+            }
+
+            var (from, to) = (near, far, length) switch
             {
                 ({ } min, { } max, _) => (min, max),
                 ({ } min, null, { } all) => (min, min + all),

@@ -84,7 +84,13 @@ internal sealed class MarkupReader(MarkupScope scope)
 
         if (scope.Find(typeof(Template), path) is Template template)
         {
-            return template.CopyDormant();
+            var copy = template.CopyDormant();
+            foreach (var sample in copy.FindAllBelow<SampleMark>())
+            {
+                sample.Object.DestroyNow();
+            }
+
+            return copy;
         }
 
         attributes.Report("use", $"There is no template {path}.");
@@ -134,7 +140,11 @@ internal sealed class MarkupReader(MarkupScope scope)
             }
             else
             {
-                ReadNew(child, item);
+                var added = ReadNew(child, item);
+                if (child.Attribute("only") is not null)
+                {
+                    added.Add<SampleMark>();
+                }
             }
         }
 

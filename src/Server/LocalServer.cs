@@ -99,11 +99,20 @@ public sealed class LocalServer : IAsyncDisposable
         return application;
     }
 
-    /// <summary>One line for each request, without its query, which holds device ids.</summary>
+    /// <summary>One line for each request, without its query, which holds device ids, and one for what failed unexpectedly.</summary>
     private static async Task LogAsync(HttpContext context, RequestDelegate next, Action<string> log)
     {
         var started = Stopwatch.GetTimestamp();
-        await next(context);
+        try
+        {
+            await next(context);
+        }
+        catch (Exception e) when (!context.Response.HasStarted && !context.RequestAborted.IsCancellationRequested)
+        {
+            context.Response.StatusCode = (e as Microsoft.AspNetCore.Http.BadHttpRequestException)?.StatusCode ?? StatusCodes.Status500InternalServerError;
+            log($"{context.Request.Path} failed: {e}");
+        }
+
         var elapsed = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
         log($"{context.Request.Method} {context.Request.Path} {context.Response.StatusCode} {elapsed:0.0} ms");
     }

@@ -17,7 +17,8 @@ public sealed class World(ServerOptions options) : IDisposable
     /// <summary>Draws prizes and opponents. Secrets never come from here, since it can be made repeatable.</summary>
     public Random Random { get; } = options.RandomSeed is { } seed ? new Random(seed) : new Random();
 
-    public Sessions Sessions { get; } = new(options.Clock);
+    /// <summary>The sign-ins by their tokens.</summary>
+    public Secrets<Session> Sessions { get; } = new(options.Clock, Session.Lifetime);
 
     public AssetFolder Assets { get; } = new(options.AssetFolder);
 
@@ -29,7 +30,8 @@ public sealed class World(ServerOptions options) : IDisposable
 
     public StoreKey StoreKey { get; } = new(options.DataFolder);
 
-    public Proofs Proofs { get; } = new(options.Clock);
+    /// <summary>The sign-ins at social networks by their proofs, each good for one link or one sign-in.</summary>
+    public Secrets<SocialAccount> Proofs { get; } = new(options.Clock, SocialAccount.ProofLifetime);
 
     public ErrorFile ErrorFile { get; } = new(options.DataFolder);
 

@@ -1,12 +1,12 @@
 using System.Net;
 using System.Net.Sockets;
 
-namespace Quorvel.Server.Tests;
+namespace Quorvel.ServerTests;
 
 public class ServerFinderTests
 {
     [Fact]
-    public async Task ASecondGameJoinsTheServerOfTheFirst()
+    public async Task A_second_game_joins_the_server_of_the_first()
     {
         await using var running = await TestServer.StartAsync();
         var options = new ServerOptions { Port = running.Address.Port, DataFolder = running.DataFolder };
@@ -17,7 +17,7 @@ public class ServerFinderTests
     }
 
     [Fact]
-    public async Task AForeignProgramOnThePortIsReported()
+    public async Task A_foreign_program_on_the_port_is_reported()
     {
         using var foreign = new TcpListener(IPAddress.Loopback, 0);
         foreign.Start();
@@ -34,13 +34,16 @@ public class ServerFinderTests
     }
 
     [Fact]
-    public async Task TwoServersDoNotShareADataFolder()
+    public async Task Two_servers_do_not_share_a_data_folder()
     {
         await using var running = await TestServer.StartAsync();
+        var client = await running.SignUpAsync();
 
         var failure = await Assert.ThrowsAsync<IOException>(
-            () => LocalServer.StartAsync(new ServerOptions { Port = 0, DataFolder = running.DataFolder }));
+            () => LocalServer.StartAsync(new ServerOptions { Port = 0, DataFolder = running.DataFolder, Reset = true }));
 
         Assert.StartsWith("Another server is using", failure.Message, StringComparison.Ordinal);
+        await running.RestartAsync();
+        Assert.Equal(1, (await client.SignInAsync())["character_id"].AsInt);
     }
 }

@@ -5,7 +5,7 @@ using System.Text;
 using Quorvel.Game.Net;
 using Quorvel.Server.Api;
 
-namespace Quorvel.Server.Tests;
+namespace Quorvel.ServerTests;
 
 /// <summary>Calls the server as the game does: signed, and reading replies with the game's JSON model.</summary>
 public sealed class TestClient(Func<Uri> address)

@@ -4,7 +4,7 @@ using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
 
-namespace Quorvel.Server.Tests;
+namespace Quorvel.ServerTests;
 
 /// <summary>The real server on a free port, with a small catalogue, a clock that the test steps and its own data folder.</summary>
 public sealed class TestServer : IAsyncDisposable

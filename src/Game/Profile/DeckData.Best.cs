@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 
 namespace Quorvel.Game.Profile;
 
@@ -6,7 +7,6 @@ namespace Quorvel.Game.Profile;
 public static partial class DeckData
 {
     private const string BestDeckName = "サイコー編成";
-    private const int Slots = 62;
 
     /// <summary>What makes one card better than another, by the type of the deck.</summary>
     private static readonly Func<Card, int>[] BestBy =
@@ -27,7 +27,7 @@ public static partial class DeckData
     public static Deck CreateBestDeckData(int type, int race)
     {
         var deck = new Deck { name = BestDeckName + GetBestDeckNumber() };
-        for (var slot = 0; slot < Slots; slot++)
+        for (var slot = 0; slot < DeckSlot.Count; slot++)
         {
             deck.card.Add(FindBest(slot, type, race));
         }

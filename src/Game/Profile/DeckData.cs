@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -8,16 +9,11 @@ public static partial class DeckData
 {
     public const int DECK_NAME_MAX = 12;
 
-    private const int PlayingCardSlots = 52;
-
     private static readonly List<Deck> decks = [];
 
     private static bool enableCache;
 
-    /// <summary>
-    /// The slot of a card: the ranks one after another with their four suits, then the ten summon cards.
-    /// </summary>
-    public static int GetCardIdx(int number, int suit) => number < 14 ? suit + (4 * number) - 5 : number + 38;
+    public static int GetCardIdx(int number, int suit) => DeckSlot.Of(number, suit);
 
     /// <summary>Loads the decks with the collection that they are made of.</summary>
     public static void Load(Action? callback) => UserCardData.Load(() =>
@@ -97,9 +93,9 @@ public static partial class DeckData
             .Order(Comparer<Card>.Create(SortDeckCard))];
 
     /// <summary>Keeps the place of a card that is not there.</summary>
-    private static UserCardData CreateEmpty(int id, int slot) => new(id, 0, 0, 0, 0, false, false, 0)
+    private static UserCardData CreateEmpty(int id, int slot)
     {
-        number = slot < PlayingCardSlots ? (slot / 4) + 1 : slot - 38,
-        suit = slot < PlayingCardSlots ? (slot % 4) + 1 : 0,
-    };
+        var (number, suit) = DeckSlot.CardOf(slot);
+        return new(id, 0, 0, 0, 0, false, false, 0) { number = number, suit = suit };
+    }
 }

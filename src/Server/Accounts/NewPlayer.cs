@@ -25,8 +25,8 @@ public static class NewPlayer
             Name = name,
             Character = character,
             Skin = master.NewPlayer.Skin,
-            LentCard = cards.First(card => card.At(0).Type == Card.Creature).Id,
-            Wallpaper = cards.First(card => card.At(0).Type == Card.Summon).Id,
+            LentCard = cards.First(card => card.At(0).Type == CardData.TYPE_CREATURE).Id,
+            Wallpaper = cards.First(card => card.At(0).Type == CardData.TYPE_SUMMON).Id,
             Cards = [.. cards.Select(card => new OwnedCard
             {
                 Id = card.Id,

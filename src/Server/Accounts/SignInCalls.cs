@@ -23,11 +23,11 @@ public static class SignInCalls
     public static object SignIn(Call call)
     {
         var account = call.Records.Accounts.FindOrAdd(ReadDevice(call));
-        var session = call.World.Sessions.Open(account.Id);
+        var session = new Session(account.Id);
         var player = account.Player is { } id ? call.Records.Players.Find(id) : null;
         return new
         {
-            token = session.Token,
+            token = call.World.Sessions.Issue(session),
             key = Convert.ToHexString(session.Key),
             // Null, and not a missing member, is what leads to the sign-up.
             character_id = player?.Character,

@@ -1,4 +1,5 @@
 using Quorvel.Server.Api;
+using Quorvel.Server.Platform;
 
 namespace Quorvel.Server.Accounts;
 
@@ -13,14 +14,14 @@ public static class SocialCalls
     [Post("social_connect")]
     public static object Connect(PlayerCall call)
     {
-        var (platform, account) = Proven(call);
-        var linked = call.Records.SocialLinks.Find(platform, account);
+        var account = Proven(call);
+        var linked = call.Records.SocialLinks.Find(account.Platform, account.Id);
         if (linked is not null && linked.Player != call.Player.Id && !call.Arguments.Flag("force"))
         {
             return false;
         }
-        call.Records.SocialLinks.Set(new SocialLink(platform, account, call.Player.Id));
-        call.World.Proofs.Spend(call.Arguments.Text("proof"));
+        call.Records.SocialLinks.Set(new SocialLink(account.Platform, account.Id, call.Player.Id));
+        call.World.Proofs.Redeem(call.Arguments.Text("proof"));
         return true;
     }
 
@@ -33,16 +34,16 @@ public static class SocialCalls
     public static void SignIn(Call call)
     {
         var device = SignInCalls.ReadDevice(call);
-        var (platform, account) = Proven(call);
-        var link = call.Records.SocialLinks.Find(platform, account) ?? throw new Refusal(ApiError.SocialAccountUnknown);
+        var account = Proven(call);
+        var link = call.Records.SocialLinks.Find(account.Platform, account.Id) ?? throw new Refusal(ApiError.SocialAccountUnknown);
         call.Records.Accounts.SetPlayer(call.Records.Accounts.FindOrAdd(device).Id, link.Player);
-        call.World.Proofs.Spend(call.Arguments.Text("proof"));
+        call.World.Proofs.Redeem(call.Arguments.Text("proof"));
     }
 
-    private static (int Platform, string Account) Proven(Call call)
+    private static SocialAccount Proven(Call call)
     {
-        var (platform, account) = (call.Arguments.Int("social_id"), call.Arguments.Text("account"));
-        Refusal.If(!call.World.Proofs.IsValid(call.Arguments.Text("proof"), platform, account), ApiError.Invalid);
-        return (platform, account);
+        var account = new SocialAccount(call.Arguments.Int("social_id"), call.Arguments.Text("account"));
+        Refusal.If(call.World.Proofs.Find(call.Arguments.Text("proof")) != account, ApiError.Invalid);
+        return account;
     }
 }

@@ -18,7 +18,7 @@ public sealed class ApiServer(World world, Database database)
         response.ContentType = "application/json";
         response.ContentLength = reply.Body.Length;
         response.Headers["QV-Time"] = world.Clock.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
-        response.Headers["QV-Master-Modified"] = world.Assets.Modified.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+        response.Headers["QV-Master-Modified"] = world.Assets.Current.Modified.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
         await response.Body.WriteAsync(reply.Body, context.RequestAborted);
     }
 

@@ -10,6 +10,7 @@ public sealed record Reply(int Status, byte[] Body)
     private static readonly JsonSerializerOptions Json = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         Converters = { new RawJsonConverter() },
     };
 

@@ -72,15 +72,14 @@ public static class BattleCalls
             call.Grant(item, new Source("対戦報酬"));
         }
 
-        static object Show(IEnumerable<Item> items) => items.Select(item => new { id = item.Id, count = item.Count });
         var (place, classPlace) = call.PlacesIn(@event);
         return new
         {
             win = result.IsWin,
             point = points,
             stamina,
-            lottery = Show(lottery),
-            bonus = Show(bonus),
+            lottery,
+            bonus,
             rank_all = place,
             rank = classPlace,
             rival = call.FindProfile(result.Rival)?.ShowTo(player),

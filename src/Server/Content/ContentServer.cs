@@ -3,14 +3,15 @@ using System.Text.Json;
 namespace Quorvel.Server.Content;
 
 /// <summary>Serves what clients download and the pages that they show.</summary>
-public sealed class ContentServer(ServerOptions options, AssetFolder assets)
+public sealed class ContentServer(ServerOptions options, AssetFolder folder)
 {
     private const string FilePath = "/master/files/";
 
     public async Task SendListAsync(HttpContext context)
     {
         var address = $"{context.Request.Scheme}://{context.Request.Host}";
-        var list = assets.Assets.ToDictionary(
+        var offer = folder.Current;
+        var list = offer.Assets.ToDictionary(
             asset => asset.Key,
             asset => new
             {
@@ -18,12 +19,12 @@ public sealed class ContentServer(ServerOptions options, AssetFolder assets)
                 hash = asset.Value.Hash,
                 size = asset.Value.Size,
             });
-        context.Response.GetTypedHeaders().LastModified = assets.Modified;
+        context.Response.GetTypedHeaders().LastModified = offer.Modified;
         await context.Response.WriteAsJsonAsync(list, JsonSerializerOptions.Default, context.RequestAborted);
     }
 
     public Task SendFileAsync(HttpContext context) =>
-        assets.Assets.TryGetValue((string)context.GetRouteValue("key")!, out var asset)
+        folder.Current.Assets.TryGetValue((string)context.GetRouteValue("key")!, out var asset)
             ? SendAsync(context, asset.Path, "application/octet-stream")
             : NotFound(context);
 

@@ -4,8 +4,7 @@ namespace Quorvel.Server.Decks;
 
 public sealed class Deck
 {
-    public const int Slots = 62;
-    public const int DefaultSleeve = 7000;
+    public const int DefaultSleeve = ItemData.ID_DEFAULT_SLEEVE;
 
     public required int Id { get; init; }
 

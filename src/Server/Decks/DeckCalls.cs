@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 
@@ -84,7 +85,7 @@ public static class DeckCalls
     /// <summary>Puts each card into its own slot, whatever its place in the list.</summary>
     private static int[] Arrange(PlayerCall call, List<int> cards)
     {
-        var slots = new int[Deck.Slots];
+        var slots = new int[DeckSlot.Count];
         foreach (var id in cards.Where(id => id != 0))
         {
             Refusal.If(!call.Player.Owns(id), ApiError.Invalid);

@@ -47,24 +47,29 @@ public static class FriendCalls
         var id = Profile(call, call.Arguments.Int("id")).Id;
         var (player, other) = (call.Player, call.FindPlayer(id));
         Refusal.If(id == player.Id, ApiError.Invalid);
-        var relation = player.Relations.GetValueOrDefault(id)?.Kind;
-        if (relation is RelationKind.Friend or RelationKind.Asked)
+        var present = player.Relations.GetValueOrDefault(id)?.Kind;
+        if (present is RelationKind.Friend or RelationKind.Asked)
         {
             return;
         }
 
         var count = player.Relations.Values.Count(relation => relation.Kind != RelationKind.Asking);
         Refusal.If(count >= call.Level().Friends, ApiError.FriendLimit);
-        if (relation == RelationKind.Asking)
+        if (present == RelationKind.Asking)
         {
             call.Befriend(id);
             other?.Befriend(player.Id, isNew: true);
+            return;
         }
-        else
+
+        player.Relations[id] = new Relation(RelationKind.Asked, call.Now);
+        if (other is not null)
         {
-            player.Relations[id] = new Relation(RelationKind.Asked, call.Now);
-            other?.Player.Relations[player.Id] = new Relation(RelationKind.Asking, call.Now, IsNew: true);
-            other?.Player.Badges[Badge.Friends] = call.Now;
+            other.Player.Relations[player.Id] = new Relation(RelationKind.Asking, call.Now, IsNew: true);
+            if (!other.Player.Blocked.Contains(player.Id))
+            {
+                other.Player.Badges[Badge.Friends] = call.Now;
+            }
         }
     }
 
@@ -98,7 +103,12 @@ public static class FriendCalls
         var id = Profile(call, call.Arguments.Int("id")).Id;
         var follows = call.Player.Follows;
         Refusal.If(id == call.Player.Id, ApiError.Invalid);
-        Refusal.If(!follows.Contains(id) && follows.Count >= call.Level().Follows, ApiError.FollowLimit);
+        if (follows.Contains(id))
+        {
+            return;
+        }
+
+        Refusal.If(follows.Count >= call.Level().Follows, ApiError.FollowLimit);
         follows.Add(id);
         call.FindPlayer(id)?.Player.Followers.Add(call.Player.Id);
     }
@@ -123,7 +133,7 @@ public static class FriendCalls
             .Concat(player.Follows)
             .Concat(neighbours.Where((_, i) => (i + first) % neighbours.Count < visitors))
             .Distinct()
-            .Where(id => call.FindProfile(id) is { } lender && call.Master.Cards[lender.Lent.Id].At(0).Type == Card.Creature);
+            .Where(id => call.FindProfile(id) is { } lender && call.Master.Cards[lender.Lent.Id].At(0).Type == CardData.TYPE_CREATURE);
         return call.Show(lenders);
     }
 

@@ -5,7 +5,7 @@ namespace Quorvel.Server.Items;
 public static class ItemCalls
 {
     [Get("item_get")]
-    public static object List(PlayerCall call) => call.Player.Items.Select(item => new { id = item.Key, count = item.Value });
+    public static object List(PlayerCall call) => call.Player.Items.Select(item => new Item(item.Key, item.Value));
 
     [Get("history_items")]
     public static object ListHistory(PlayerCall call) => Show(call.Player.History);
@@ -21,7 +21,7 @@ public static class ItemCalls
         {
             id = present.Id,
             message = present.Message,
-            item = present.Items.Select(item => new { id = item.Id, count = item.Count }),
+            item = present.Items,
         }),
     };
 

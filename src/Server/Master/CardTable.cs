@@ -16,23 +16,18 @@ public sealed record Evolution(int Chance, int Gold, IReadOnlyList<Item> Items);
 
 public sealed class Card(int id)
 {
-    public const int Creature = 1;
-    public const int Summon = 3;
-
-    private const int FirstFixed = 500001;
-
     private readonly List<CardLevel> _levels = [];
 
     public int Id { get; } = id;
 
     /// <summary>The same for everybody, such as the Joker: it neither grows nor goes nor comes in boosters.</summary>
-    public bool IsFixed => Id >= FirstFixed;
+    public bool IsFixed => Id >= CardData.JOKER;
 
     /// <summary>The step to level 1 first.</summary>
     public List<Evolution> Evolutions { get; } = [];
 
     /// <summary>The place of the card in a deck.</summary>
-    public int Slot => _levels[0] is var card && card.Number < 14 ? card.Suit + (4 * card.Number) - 5 : card.Number + 38;
+    public int Slot => DeckSlot.Of(_levels[0].Number, _levels[0].Suit);
 
     /// <summary>The row of the evolution level, or the highest one when the card has no such level.</summary>
     public CardLevel At(int level) => _levels[Math.Min(level, _levels.Count - 1)];

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-using System.Security.Cryptography;
 using Quorvel.Server.Master;
 
 namespace Quorvel.Server.Online;
@@ -19,21 +17,13 @@ public sealed record Ticket(int Player, TicketRole Role, BattleKind Kind, int De
 /// </summary>
 public sealed class Tickets(TimeProvider clock)
 {
-    private static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(60);
-
-    private readonly ConcurrentDictionary<string, (Ticket Ticket, DateTimeOffset Expires)> _tickets = new();
+    private readonly Secrets<Ticket> _tickets = new(clock, TimeSpan.FromSeconds(60));
 
     /// <summary>Where the server listens; known once it does.</summary>
     public Uri? Address { get; set; }
 
-    public string Issue(Ticket ticket)
-    {
-        var secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        _tickets[secret] = (ticket, clock.GetUtcNow() + Lifetime);
-        return $"{Address}?t={secret}";
-    }
+    public string Issue(Ticket ticket) => $"{Address}?t={_tickets.Issue(ticket)}";
 
     /// <summary>The ticket, unless it is unknown, too old or used up.</summary>
-    public Ticket? Redeem(string secret) =>
-        _tickets.TryRemove(secret, out var issued) && clock.GetUtcNow() < issued.Expires ? issued.Ticket : null;
+    public Ticket? Redeem(string secret) => _tickets.Redeem(secret);
 }

@@ -19,6 +19,6 @@ public sealed class SocialServer(World world, Database database)
 
             var account = await database.RunAsync(records => records.SocialAccounts.FindOrAdd(platform, name, password));
             Refusal.If(account is null, ApiError.WrongPassword);
-            return new { account, proof = world.Proofs.Issue(platform, account) };
+            return new { account, proof = world.Proofs.Issue(new SocialAccount(platform, account)) };
         }));
 }

@@ -52,12 +52,10 @@ public static class QuestCalls
     [Post("quest_exit")]
     public static object Exit(PlayerCall call)
     {
-        var open = call.Player.Quest;
-        var quest = open is null ? null : call.Master.Quests.Find(open.Id);
-        Refusal.If(open is null || quest is null, ApiError.Invalid);
-
+        var open = call.Player.Quest ?? throw new Refusal(ApiError.Invalid);
         var outcome = new QuestOutcome();
-        if (call.Arguments.Has("completed"))
+        // A quest that has left the catalogue meanwhile can only be given up.
+        if (call.Arguments.Has("completed") && call.Master.Quests.Find(open.Id) is { } quest)
         {
             var isCleared = call.Arguments.Flag("completed");
             var found = call.Arguments.Items("item_get");
@@ -65,12 +63,11 @@ public static class QuestCalls
         }
         call.Player.Quest = null;
 
-        static object Show(IEnumerable<Item> items) => items.Select(item => new { id = item.Id, count = item.Count });
         return new
         {
-            items = Show(outcome.Items),
-            cardbonus = Show(outcome.CardBonus),
-            deckbonus = Show(outcome.DeckBonus),
+            items = outcome.Items,
+            cardbonus = outcome.CardBonus,
+            deckbonus = outcome.DeckBonus,
             experience = outcome.Experience,
             gold = outcome.Gold,
         };

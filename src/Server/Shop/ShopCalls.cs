@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Decks;
@@ -9,8 +10,6 @@ namespace Quorvel.Server.Shop;
 public static class ShopCalls
 {
     private const int CardsPerPack = 5;
-    private const int Continue = 200;
-    private const int StaminaRefill = 201;
 
     private static readonly Source Bought = new("ショップ");
 
@@ -40,7 +39,7 @@ public static class ShopCalls
             call.Grant(item, source);
         }
         call.Count(MissionEvent.PacksOpened, packs);
-        return new { cards, bonus = bonus.Select(item => new { id = item.Id, count = item.Count }) };
+        return new { cards, bonus };
     }
 
     /// <summary>Sells an item, either into the inventory or, for the two that allow it, to be used at once.</summary>
@@ -54,7 +53,7 @@ public static class ShopCalls
         Refusal.If(offer is null || count is < 1 or > maxCount, ApiError.Invalid);
         if (use)
         {
-            Refusal.If(id is not (Continue or StaminaRefill) || count != 1, ApiError.Invalid);
+            Refusal.If(id is not (ItemData.ID_CONTINUE or ItemData.ID_HEALSTAMINA) || count != 1, ApiError.Invalid);
         }
         else
         {
@@ -68,7 +67,7 @@ public static class ShopCalls
         {
             call.Grant(new Item(id, count), Bought);
         }
-        else if (id == StaminaRefill)
+        else if (id == ItemData.ID_HEALSTAMINA)
         {
             call.Player.Stamina.Refill();
         }
@@ -87,7 +86,7 @@ public static class ShopCalls
         Refusal.If(!places.Contains(place), ApiError.Invalid);
 
         call.Pay(offer.Price);
-        var slots = new int[Deck.Slots];
+        var slots = new int[DeckSlot.Count];
         foreach (var (id, evolution) in offer.Cards)
         {
             call.Grant(new Item(id, 1), Bought);

@@ -29,14 +29,15 @@ public sealed class Database : IDisposable
         create index reply_time on reply (time);
         """;
 
+    private readonly FileStream _lock;
     private readonly SqliteConnection _connection;
     private readonly SemaphoreSlim _turn = new(1, 1);
 
     /// <exception cref="IOException">The folder or its file cannot be used; the message says why.</exception>
     public Database(string folder, bool reset)
     {
+        _lock = Occupy(folder);
         var file = Path.Combine(folder, "server.db");
-        CreatePrivateFolder(folder);
         if (reset)
         {
             foreach (var part in (string[])["", "-wal", "-journal"])
@@ -45,25 +46,21 @@ public sealed class Database : IDisposable
             }
         }
 
-        _connection = new SqliteConnection(
-            new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 }.ToString());
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {
             _connection.Open();
-            // The exclusive lock keeps a second server out of the same file.
             _connection.Execute("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal");
             Prepare(file);
         }
         catch (SqliteException e)
         {
-            _connection.Dispose();
-            const int busy = 5;
-            throw new IOException(
-                e.SqliteErrorCode == busy ? $"Another server is using {file}." : $"{file} cannot be read: {e.Message}", e);
+            Dispose();
+            throw new IOException($"{file} cannot be read: {e.Message}", e);
         }
         catch
         {
-            _connection.Dispose();
+            Dispose();
             throw;
         }
     }
@@ -96,6 +93,25 @@ public sealed class Database : IDisposable
         _turn.Wait();
         _connection.Dispose();
         _turn.Dispose();
+        _lock.Dispose();
+    }
+
+    /// <summary>Keeps other servers out of the folder, above all those that would reset it.</summary>
+    private static FileStream Occupy(string folder)
+    {
+        try
+        {
+            CreatePrivateFolder(folder);
+            return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            throw new IOException($"{folder} cannot be written.", e);
+        }
+        catch (IOException e) when (Directory.Exists(folder))
+        {
+            throw new IOException($"Another server is using {folder}.", e);
+        }
     }
 
     private static void CreatePrivateFolder(string folder)

@@ -1,9 +1,9 @@
-namespace Quorvel.Server.Tests.Accounts;
+namespace Quorvel.ServerTests.Accounts;
 
 public class ProfileTests
 {
     [Fact]
-    public async Task TheClientsOwnDataComesBackAsItWas()
+    public async Task The_clients_own_data_comes_back_as_it_was()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -20,7 +20,7 @@ public class ProfileTests
     }
 
     [Fact]
-    public async Task OnlyWhatThePlayerHasIsShown()
+    public async Task Only_what_the_player_has_is_shown()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

@@ -1,11 +1,11 @@
-namespace Quorvel.Server.Tests.Accounts;
+namespace Quorvel.ServerTests.Accounts;
 
 public class RealContentTests
 {
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public async Task EverybodyStartsWithAFullDeckAndThingsToDo(int character)
+    public async Task Everybody_starts_with_a_full_deck_and_things_to_do(int character)
     {
         var real = new ServerOptions().ContentFolder;
         await using var server = await TestServer.StartAsync(options => options with { ContentFolder = real, AssetFolder = real });

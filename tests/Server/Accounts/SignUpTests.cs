@@ -1,9 +1,9 @@
-namespace Quorvel.Server.Tests.Accounts;
+namespace Quorvel.ServerTests.Accounts;
 
 public class SignUpTests
 {
     [Fact]
-    public async Task ADeviceSignsUpOnceAndFindsItsPlayerAgain()
+    public async Task A_device_signs_up_once_and_finds_its_player_again()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignInAsync();
@@ -24,7 +24,7 @@ public class SignUpTests
     }
 
     [Fact]
-    public async Task AfterAResetAKnownDeviceIsANewAccount()
+    public async Task After_a_reset_a_known_device_is_a_new_account()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -41,7 +41,7 @@ public class SignUpTests
     [InlineData("　 ", 109)]
     [InlineData("null", 108)]
     [InlineData("ばか者", 108)]
-    public async Task NamesAreChecked(string name, int code)
+    public async Task Names_are_checked(string name, int code)
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignInAsync();

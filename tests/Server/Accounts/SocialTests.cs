@@ -1,9 +1,9 @@
-namespace Quorvel.Server.Tests.Accounts;
+namespace Quorvel.ServerTests.Accounts;
 
 public class SocialTests
 {
     [Fact]
-    public async Task ALinkedAccountOpensThePlayerOnAnotherDevice()
+    public async Task A_linked_account_opens_the_player_on_another_device()
     {
         await using var server = await TestServer.StartAsync();
         var owner = await server.SignUpAsync();
@@ -21,7 +21,7 @@ public class SocialTests
     }
 
     [Fact]
-    public async Task OnlyForceTakesAnAccountFromAnotherPlayer()
+    public async Task Only_force_takes_an_account_from_another_player()
     {
         await using var server = await TestServer.StartAsync();
         var (first, second) = (await server.SignUpAsync(), await server.SignUpAsync());
@@ -36,7 +36,7 @@ public class SocialTests
     }
 
     [Fact]
-    public async Task NobodySignsInWithoutThePassword()
+    public async Task Nobody_signs_in_without_the_password()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

@@ -1,6 +1,6 @@
 using Quorvel.Server.Accounts;
 
-namespace Quorvel.Server.Tests.Accounts;
+namespace Quorvel.ServerTests.Accounts;
 
 public class StaminaTests
 {
@@ -15,7 +15,7 @@ public class StaminaTests
     [InlineData(12, 0, 15, 47, 900)]
     [InlineData(0, 100, -10, 59, 0)]
     [InlineData(0, 3100, -5, 44, 1600)]
-    public void PointsAreTimeUpToTheMaximumAndPointsAbove(int surplus, int left, int spent, int points, int leftAfter)
+    public void Points_are_time_up_to_the_maximum_and_points_above(int surplus, int left, int spent, int points, int leftAfter)
     {
         var stamina = new Stamina { Surplus = surplus, FullAt = Now + left };
 

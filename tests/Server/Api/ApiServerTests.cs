@@ -1,13 +1,13 @@
 using System.Net;
 
-namespace Quorvel.Server.Tests.Api;
+namespace Quorvel.ServerTests.Api;
 
 public class ApiServerTests
 {
     private const string Save = """{"key":"home", "value":{"wallpaper":1}}""";
 
     [Fact]
-    public async Task RepliesCarryTheClockAndTheStampOfTheAssetList()
+    public async Task Replies_carry_the_clock_and_the_stamp_of_the_asset_list()
     {
         await using var server = await TestServer.StartAsync();
         using var http = new HttpClient();
@@ -23,7 +23,7 @@ public class ApiServerTests
     }
 
     [Fact]
-    public async Task CallsNeedASignInAndItsSignature()
+    public async Task Calls_need_a_sign_in_and_its_signature()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -41,7 +41,7 @@ public class ApiServerTests
     }
 
     [Fact]
-    public async Task AnEarlierSignInStaysValidWithItsOwnKey()
+    public async Task An_earlier_sign_in_stays_valid_with_its_own_key()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -53,7 +53,7 @@ public class ApiServerTests
     }
 
     [Fact]
-    public async Task ARepeatedCallGetsTheStoredReplyAndBooksNothing()
+    public async Task A_repeated_call_gets_the_stored_reply_and_books_nothing()
     {
         const string pack = """{"id":1, "repeat":1}""";
         const string nonce = "0102030405060708090A0B0C0D0E0F1011121314";
@@ -80,7 +80,7 @@ public class ApiServerTests
     }
 
     [Fact]
-    public async Task MaintenanceAndOldVersionsAreAnsweredOnEveryCall()
+    public async Task Maintenance_and_old_versions_are_answered_on_every_call()
     {
         await using var closed = await TestServer.StartAsync(options => options with { Maintenance = "お休みです" });
         await using var newer = await TestServer.StartAsync(options => options with { MinimumVersion = new Version(1, 2) });
@@ -96,7 +96,7 @@ public class ApiServerTests
     }
 
     [Fact]
-    public async Task NoSecretReachesTheLog()
+    public async Task No_secret_reaches_the_log()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

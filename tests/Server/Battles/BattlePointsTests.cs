@@ -1,7 +1,7 @@
 using Quorvel.Server.Battles;
 using Quorvel.Server.Master;
 
-namespace Quorvel.Server.Tests.Battles;
+namespace Quorvel.ServerTests.Battles;
 
 public class BattlePointsTests
 {
@@ -15,9 +15,9 @@ public class BattlePointsTests
     [InlineData(BattleKind.Cup, true, 1, 2, 3, "10,2,0")]
     [InlineData(BattleKind.Tournament, false, 1, 2, 3, "0,-5,0")]
     [InlineData(BattleKind.Free, true, 1, 2, 3, "0,0,0")]
-    public void EachKindHasItsOwnPoints(BattleKind kind, bool isWin, int rank, int rivalRank, int streak, string points) =>
+    public void Each_kind_has_its_own_points(BattleKind kind, bool isWin, int rank, int rivalRank, int streak, string points) =>
         Assert.Equal(points, string.Join(',', BattlePoints.Of(kind, isWin, rank, rivalRank, streak, rank == 1)));
 
     [Fact]
-    public void ALossTakesNoMoreThanThereIs() => Assert.Equal([0, -4, 0], BattlePoints.Shorten([0, -10, 0], 4));
+    public void A_loss_takes_no_more_than_there_is() => Assert.Equal([0, -4, 0], BattlePoints.Shorten([0, -10, 0], 4));
 }

@@ -2,12 +2,12 @@ using Quorvel.Server.Accounts;
 using Quorvel.Server.Battles;
 using Quorvel.Server.Master;
 
-namespace Quorvel.Server.Tests.Battles;
+namespace Quorvel.ServerTests.Battles;
 
 public class BattleTests
 {
     [Fact]
-    public async Task AFestivalWinBringsPointsLotteryAndStamps()
+    public async Task A_festival_win_brings_points_lottery_and_stamps()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -30,7 +30,7 @@ public class BattleTests
     }
 
     [Fact]
-    public void StampsComeAgainAtEachIntervalBeyondTheLastStep()
+    public void Stamps_come_again_at_each_interval_beyond_the_last_step()
     {
         var rally = new StampRally([(10, new Item(1, 1)), (30, new Item(2, 1))], 50);
 
@@ -40,7 +40,7 @@ public class BattleTests
     }
 
     [Fact]
-    public async Task RankedResultsAreBookedInTheProfileAndInTheRanking()
+    public async Task Ranked_results_are_booked_in_the_profile_and_in_the_ranking()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -57,7 +57,7 @@ public class BattleTests
     }
 
     [Fact]
-    public async Task TheFinalPlaceInATournamentIsToldOnce()
+    public async Task The_final_place_in_a_tournament_is_told_once()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -73,7 +73,7 @@ public class BattleTests
     }
 
     [Fact]
-    public async Task ABattleWithoutEndIsForgottenWithTheServer()
+    public async Task A_battle_without_end_is_forgotten_with_the_server()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -90,7 +90,7 @@ public class BattleTests
     [InlineData("""{"kind":1, "deck_id":2}""", 62)]
     [InlineData("""{"kind":7, "deck_id":1}""", 62)]
     [InlineData("""{"kind":3, "room_id":1}""", 231)]
-    public async Task ABattleNeedsACompleteDeckOrARoom(string body, int code)
+    public async Task A_battle_needs_a_complete_deck_or_a_room(string body, int code)
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -100,7 +100,7 @@ public class BattleTests
     }
 
     [Fact]
-    public async Task AnEventMayBeClosedToHighRanks()
+    public async Task An_event_may_be_closed_to_high_ranks()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -112,7 +112,7 @@ public class BattleTests
     }
 
     [Fact]
-    public async Task AClosedReplayIsHiddenFromOthers()
+    public async Task A_closed_replay_is_hidden_from_others()
     {
         await using var server = await TestServer.StartAsync();
         var (client, other) = (await server.SignUpAsync(), await server.SignUpAsync());

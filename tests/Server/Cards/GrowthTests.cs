@@ -1,11 +1,11 @@
-namespace Quorvel.Server.Tests.Cards;
+namespace Quorvel.ServerTests.Cards;
 
 public class GrowthTests
 {
     private const int Ace = 200101;
 
     [Fact]
-    public async Task CopiesBecomeChanceForGold()
+    public async Task Copies_become_chance_for_gold()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -27,7 +27,7 @@ public class GrowthTests
     [InlineData("card_fuse", Ace, 2, 113)]
     [InlineData("card_fuse", Ace, 1, 125)]
     [InlineData("card_fuse", 200102, 0, 62)]
-    public async Task ACallThatDoesNotFitBooksNothing(string call, int id, int count, int code)
+    public async Task A_call_that_does_not_fit_books_nothing(string call, int id, int count, int code)
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -42,7 +42,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public async Task TheLastCopyGoesOnlyWhenNothingNeedsIt()
+    public async Task The_last_copy_goes_only_when_nothing_needs_it()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -63,7 +63,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public async Task EvolutionTakesItsPriceAndSendsASkin()
+    public async Task Evolution_takes_its_price_and_sends_a_skin()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

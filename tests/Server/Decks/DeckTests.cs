@@ -1,11 +1,11 @@
 using Quorvel.Game.Net;
 
-namespace Quorvel.Server.Tests.Decks;
+namespace Quorvel.ServerTests.Decks;
 
 public class DeckTests
 {
     [Fact]
-    public async Task CardsGoToTheirOwnSlotsWhateverTheirPlace()
+    public async Task Cards_go_to_their_own_slots_whatever_their_place()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -24,7 +24,7 @@ public class DeckTests
     [InlineData("""{"id":1, "card":[200101, 200101]}""", 62)]
     [InlineData("""{"id":1, "sleeve_id":7001}""", 62)]
     [InlineData("""{"id":1, "name":"ばかデッキ"}""", 108)]
-    public async Task WhatDoesNotFitIsRefused(string body, int code)
+    public async Task What_does_not_fit_is_refused(string body, int code)
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -33,7 +33,7 @@ public class DeckTests
     }
 
     [Fact]
-    public async Task UseOrdersDecksAndTheLastOneStays()
+    public async Task Use_orders_decks_and_the_last_one_stays()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -49,7 +49,7 @@ public class DeckTests
     }
 
     [Fact]
-    public async Task ADeckTravelsUnderItsCode()
+    public async Task A_deck_travels_under_its_code()
     {
         await using var server = await TestServer.StartAsync();
         var (giver, taker) = (await server.SignUpAsync(), await server.SignUpAsync());

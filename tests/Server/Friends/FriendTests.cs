@@ -1,11 +1,11 @@
 using Quorvel.Game.Net;
 
-namespace Quorvel.Server.Tests.Friends;
+namespace Quorvel.ServerTests.Friends;
 
 public class FriendTests
 {
     [Fact]
-    public async Task NeighboursKnowANewPlayerAndAnswerAfterAMoment()
+    public async Task Neighbours_know_a_new_player_and_answer_after_a_moment()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -23,7 +23,7 @@ public class FriendTests
     }
 
     [Fact]
-    public async Task TwoPlayersBecomeFriendsWhenBothAsk()
+    public async Task Two_players_become_friends_when_both_ask()
     {
         await using var server = await TestServer.StartAsync();
         var (yui, rei) = (await server.SignUpAsync(), await server.SignUpAsync("レイ"));
@@ -42,13 +42,29 @@ public class FriendTests
     }
 
     [Fact]
-    public async Task LimitsCountFriendsAndOwnRequests()
+    public async Task A_blocked_player_asks_without_being_noticed()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (yui, rei) = (await server.SignUpAsync(), await server.SignUpAsync("レイ"));
+        await yui.PostAsync("friend_block", $$"""{"id":{{await IdAsync(rei)}}}""");
+        var badges = (await yui.GetAsync("badge")).ToString();
+        server.Clock.Advance(TimeSpan.FromHours(1));
+
+        await rei.PostAsync("friend_request", $$"""{"id":{{await IdAsync(yui)}}}""");
+
+        Assert.Equal("102", Ids((await yui.GetAsync("friend_get"))["requested"]));
+        Assert.Equal(badges, (await yui.GetAsync("badge")).ToString());
+    }
+
+    [Fact]
+    public async Task Limits_count_friends_and_own_requests()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
         await client.PostAsync("friend_request", """{"id":2000000101}""");
 
         Assert.Equal(252, await client.RefusedAsync("friend_request", """{"id":103}"""));
+        await client.PostAsync("follow", """{"id":101}""");
         await client.PostAsync("follow", """{"id":101}""");
         await client.PostAsync("follow", """{"id":102}""");
         Assert.Equal(251, await client.RefusedAsync("follow", """{"id":103}"""));
@@ -59,7 +75,7 @@ public class FriendTests
     }
 
     [Fact]
-    public async Task EverybodyOnTheBuddyListLendsACreature()
+    public async Task Everybody_on_the_buddy_list_lends_a_creature()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

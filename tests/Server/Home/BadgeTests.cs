@@ -1,11 +1,11 @@
 using Quorvel.Game.Framework;
 
-namespace Quorvel.Server.Tests.Home;
+namespace Quorvel.ServerTests.Home;
 
 public class BadgeTests
 {
     [Fact]
-    public async Task MarksTellWhenSomethingCameAndNeverJustNow()
+    public async Task Marks_tell_when_something_came_and_never_just_now()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

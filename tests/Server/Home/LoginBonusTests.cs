@@ -1,9 +1,9 @@
-namespace Quorvel.Server.Tests.Home;
+namespace Quorvel.ServerTests.Home;
 
 public class LoginBonusTests
 {
     [Fact]
-    public async Task EachDayAndEachPartOfItGivesItsBonusOnce()
+    public async Task Each_day_and_each_part_of_it_gives_its_bonus_once()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

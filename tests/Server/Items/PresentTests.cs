@@ -1,9 +1,9 @@
-namespace Quorvel.Server.Tests.Items;
+namespace Quorvel.ServerTests.Items;
 
 public class PresentTests
 {
     [Fact]
-    public async Task APackGivesItsContentsTimesItsCount()
+    public async Task A_pack_gives_its_contents_times_its_count()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -21,7 +21,7 @@ public class PresentTests
     }
 
     [Fact]
-    public async Task AnUnknownPresentLeavesTheBoxAsItIs()
+    public async Task An_unknown_present_leaves_the_box_as_it_is()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

@@ -1,11 +1,11 @@
 using Quorvel.Game.Net;
 
-namespace Quorvel.Server.Tests.Missions;
+namespace Quorvel.ServerTests.Missions;
 
 public class MissionTests
 {
     [Fact]
-    public async Task ARewardIsTakenOnceAndOpensTheNextMission()
+    public async Task A_reward_is_taken_once_and_opens_the_next_mission()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -24,7 +24,7 @@ public class MissionTests
     }
 
     [Fact]
-    public async Task EventsCountByTheirArgumentsAndDailyMissionsBeginAnew()
+    public async Task Events_count_by_their_arguments_and_daily_missions_begin_anew()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -43,7 +43,7 @@ public class MissionTests
     }
 
     [Fact]
-    public async Task ClientsCannotReportWhatTheServerCounts()
+    public async Task Clients_cannot_report_what_the_server_counts()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

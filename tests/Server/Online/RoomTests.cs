@@ -2,12 +2,12 @@ using Microsoft.Extensions.Time.Testing;
 using Quorvel.Server.Master;
 using Quorvel.Server.Online;
 
-namespace Quorvel.Server.Tests.Online;
+namespace Quorvel.ServerTests.Online;
 
 public class RoomTests
 {
     [Fact]
-    public async Task AFriendIsInvitedIntoTheOwnRoom()
+    public async Task A_friend_is_invited_into_the_own_room()
     {
         await using var server = await TestServer.StartAsync();
         var (owner, guest) = (await server.SignUpAsync(), await server.SignUpAsync());
@@ -28,7 +28,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void ATicketIsGoodForOneConnectionWithinAMinute()
+    public void A_ticket_is_good_for_one_connection_within_a_minute()
     {
         var clock = new FakeTimeProvider();
         var tickets = new Tickets(clock) { Address = new Uri("http://127.0.0.1:5080") };

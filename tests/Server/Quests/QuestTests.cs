@@ -1,13 +1,14 @@
 using Quorvel.Game.Net;
+using Quorvel.Server.Quests;
 
-namespace Quorvel.Server.Tests.Quests;
+namespace Quorvel.ServerTests.Quests;
 
 public class QuestTests
 {
     private const string Enter = """{"id":10011, "deck_id":1, "player_id":-1, "use_item":false}""";
 
     [Fact]
-    public async Task AClearedQuestBringsWhatTheBoardGaveAndItsRewards()
+    public async Task A_cleared_quest_brings_what_the_board_gave_and_its_rewards()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -37,7 +38,7 @@ public class QuestTests
     [Theory]
     [InlineData("""{"completed":false, "count_reward":9, "item_get":[{"id":2, "count":50}, {"id":4, "count":5}]}""", 5050, "4x5")]
     [InlineData("{}", 5000, "")]
-    public async Task ALostOrAbandonedQuestKeepsLittleOrNothing(string report, int gold, string items)
+    public async Task A_lost_or_abandoned_quest_keeps_little_or_nothing(string report, int gold, string items)
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -56,7 +57,7 @@ public class QuestTests
     [InlineData("""{"id":10012, "deck_id":1, "use_item":true}""", 135)]
     [InlineData("""{"id":10011, "deck_id":1, "use_item":true}""", 221)]
     [InlineData("""{"id":10011, "deck_id":2}""", 62)]
-    public async Task OnlyOpenQuestsAreEntered(string body, int code)
+    public async Task Only_open_quests_are_entered(string body, int code)
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -66,7 +67,7 @@ public class QuestTests
     }
 
     [Fact]
-    public async Task ATicketOpensTheNextQuestAndARandomOneCountsAsItself()
+    public async Task A_ticket_opens_the_next_quest_and_a_random_one_counts_as_itself()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -84,6 +85,18 @@ public class QuestTests
         await client.PostAsync("quest_enter", """{"id":10022, "deck_id":1}""");
         Assert.Equal("[ 10011, 10012, 10022 ]", (await client.GetAsync("quest"))["challenged"].ToString());
         Assert.Equal(47, (await client.GetAsync("player_get"))["stamina"]["current"].AsInt);
+    }
+
+    [Fact]
+    public async Task A_quest_that_has_left_the_catalogue_can_be_given_up()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await server.ChangeAsync(client, scope => scope.Player.Quest = new OpenQuest(99, 1));
+
+        await client.PostAsync("quest_exit", """{"completed":true, "count_reward":1, "item_get":[]}""");
+
+        Assert.Equal(0, (await client.GetAsync("player_get"))["state"]["state"].AsInt);
     }
 
     private static string Items(JSONObject items) =>

@@ -1,12 +1,12 @@
 using System.Text;
 using Quorvel.Game.Net;
 
-namespace Quorvel.Server.Tests.Shop;
+namespace Quorvel.ServerTests.Shop;
 
 public class PurchaseTests
 {
     [Fact]
-    public async Task AnOrderIsCreditedExactlyOnceWhereverTheClientStops()
+    public async Task An_order_is_credited_exactly_once_wherever_the_client_stops()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -30,7 +30,7 @@ public class PurchaseTests
     }
 
     [Fact]
-    public async Task OnlyReceiptsOfTheStoreForAnOwnPurchaseCount()
+    public async Task Only_receipts_of_the_store_for_an_own_purchase_count()
     {
         await using var server = await TestServer.StartAsync();
         var (client, other) = (await server.SignUpAsync(), await server.SignUpAsync());
@@ -48,7 +48,7 @@ public class PurchaseTests
     }
 
     [Fact]
-    public async Task LimitsHoldForAgeBandsAndForSinglePurchases()
+    public async Task Limits_hold_for_age_bands_and_for_single_purchases()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

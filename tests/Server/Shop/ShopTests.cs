@@ -1,9 +1,9 @@
-namespace Quorvel.Server.Tests.Shop;
+namespace Quorvel.ServerTests.Shop;
 
 public class ShopTests
 {
     [Fact]
-    public async Task ABoosterGivesFiveCardsAPackAndMarksFirstCopies()
+    public async Task A_booster_gives_five_cards_a_pack_and_marks_first_copies()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -33,7 +33,7 @@ public class ShopTests
     [InlineData("item_buy", """{"id":7001, "count":2, "use":false}""", 62)]
     [InlineData("item_buy", """{"id":7001, "count":1, "use":false}""", 203)]
     [InlineData("prebuilt_deck", """{"id":1, "deck_id":1}""", 62)]
-    public async Task OnlyWhatIsOfferedIsSold(string call, string body, int code)
+    public async Task Only_what_is_offered_is_sold(string call, string body, int code)
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -42,7 +42,7 @@ public class ShopTests
     }
 
     [Fact]
-    public async Task APrebuiltDeckComesWithItsCards()
+    public async Task A_prebuilt_deck_comes_with_its_cards()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();

@@ -1,7 +1,7 @@
 using Quorvel.Support;
 using Quorvel.Tools.Battles;
 
-namespace Quorvel.Tools.Tests.Battles;
+namespace Quorvel.ToolsTests.Battles;
 
 public class BattleTraceTests
 {
@@ -11,7 +11,7 @@ public class BattleTraceTests
     [InlineData("odd-01")]
     [InlineData("odd-05")]
     [InlineData("odd-07")]
-    public void ARecordedBattleGivesItsTrace(string name)
+    public void A_recorded_battle_gives_its_trace(string name)
     {
         Catalogue.Load(RecordedBattles.MasterFolder);
         using var output = new StringWriter { NewLine = "\n" };

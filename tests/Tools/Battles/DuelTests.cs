@@ -2,7 +2,7 @@ using Quorvel.Game.Master;
 using Quorvel.Server;
 using Quorvel.Tools.Battles;
 
-namespace Quorvel.Tools.Tests.Battles;
+namespace Quorvel.ToolsTests.Battles;
 
 /// <summary>The opponents of the game's own catalogue against each other.</summary>
 public class DuelTests
@@ -13,7 +13,7 @@ public class DuelTests
     public DuelTests() => Catalogue.Load(Path.Combine(new ServerOptions().ContentFolder, "master"));
 
     [Fact]
-    public void EveryOpponentPlaysWholeBattles()
+    public void Every_opponent_plays_whole_battles()
     {
         var player = DuelSide.Parse("character/character1@80004");
         var monsters = Enumerable.Range(0, MonsterData.Count()).Select(i => $"{MonsterData.GetAt(i).id}");
@@ -29,7 +29,7 @@ public class DuelTests
     }
 
     [Fact]
-    public void AHighRankBeatsALowOneWithTheSameDeck()
+    public void A_high_rank_beats_a_low_one_with_the_same_deck()
     {
         var (high, low) = (DuelSide.Parse("character/character1@80008"), DuelSide.Parse("character/character1@80001"));
 

@@ -5,7 +5,7 @@ using Quorvel.Server;
 using Quorvel.Support;
 using Quorvel.Tools.Battles;
 
-namespace Quorvel.Tools.Tests.Battles;
+namespace Quorvel.ToolsTests.Battles;
 
 public class RandomBattleTests
 {
@@ -18,7 +18,7 @@ public class RandomBattleTests
 
     [Theory]
     [MemberData(nameof(Catalogues))]
-    public void ABattleIsItsSeedItsDecksAndItsLog(string masterFolder)
+    public void A_battle_is_its_seed_its_decks_and_its_log(string masterFolder)
     {
         Catalogue.Load(masterFolder);
         for (var seed = 1; seed <= BattleCount; seed++)
@@ -39,7 +39,7 @@ public class RandomBattleTests
 
     [Theory]
     [MemberData(nameof(Catalogues))]
-    public void ACloneThatPlaysOnLeavesItsSourceAlone(string masterFolder)
+    public void A_clone_that_plays_on_leaves_its_source_alone(string masterFolder)
     {
         Catalogue.Load(masterFolder);
         for (var seed = 1; seed <= BattleCount; seed++)

@@ -1,7 +1,7 @@
 using Quorvel.Server;
 using Quorvel.Tools.Check;
 
-namespace Quorvel.Tools.Tests.Check;
+namespace Quorvel.ToolsTests.Check;
 
 public sealed class ContentChecksTests : IDisposable
 {
@@ -12,7 +12,7 @@ public sealed class ContentChecksTests : IDisposable
     public void Dispose() => Directory.Delete(_copy, true);
 
     [Fact]
-    public void TheContentHasNoFaults() =>
+    public void The_content_has_no_faults() =>
         // Pictures are drawn after the rows that name them.
         Assert.DoesNotContain(ContentChecks.Run(new(_content)), finding => !finding.Message.StartsWith("no picture"));
 
@@ -48,7 +48,7 @@ public sealed class ContentChecksTests : IDisposable
     [InlineData("se.json", "se_145", "se_999", "there is no sound/se/se_999.ogg")]
     [InlineData("define.json", "TIME_MIDNIGHT", "TIME_NOON", "TIME_MIDNIGHT is missing")]
     [InlineData("mob_appear/mob_appear1.json", "[", "(", "bracket")]
-    public void AFaultIsFoundWhereItIs(string file, string right, string wrong, string finding)
+    public void A_fault_is_found_where_it_is(string file, string right, string wrong, string finding)
     {
         CopyContent();
         var path = Path.Combine(_copy, "master", file);

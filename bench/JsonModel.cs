@@ -30,6 +30,7 @@ internal static class JsonModel
             var card = cards[rows.Count % cards.Length].TrimEnd(',');
             rows.Add($"{{\"id\": {100000 + rows.Count}{card[card.IndexOf(',')..]}");
         }
+
         return $"[\n{string.Join(",\n", rows)}\n]";
     }
 
@@ -47,6 +48,7 @@ internal static class JsonModel
                 sum += value.AsInt + value.Value.Length;
             }
         }
+
         return sum > 0 ? table : throw new InvalidOperationException();
     }
 
@@ -60,6 +62,7 @@ internal static class JsonModel
                 sum += value is JsonValue leaf && leaf.TryGetValue<int>(out var number) ? number : value!.GetValue<string>().Length;
             }
         }
+
         return sum > 0 ? table : throw new InvalidOperationException();
     }
 

@@ -9,7 +9,7 @@ namespace Quorvel.Bench;
 internal static class MasterLoading
 {
     /// <summary>Read when a battle or screen needs them, not at the start.</summary>
-    private static readonly string[] _onDemand =
+    private static readonly string[] OnDemand =
         ["npc_deck", "character", "prebuilt_deck_card", "board", "mob_appear", "chance_deckbonus", "chance_cardbonus", "battle_bonus"];
 
     public static void Run()
@@ -17,7 +17,7 @@ internal static class MasterLoading
         var folder = Path.Combine(new ServerOptions().ContentFolder, "master");
         AssetManager.MasterFolder = folder;
         var files = Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories)
-            .Where(file => !_onDemand.Contains(Path.GetFileName(Path.GetDirectoryName(file))))
+            .Where(file => !OnDemand.Contains(Path.GetFileName(Path.GetDirectoryName(file))))
             .ToList();
 
         var parse = Measure.Seconds(5, () => files.ForEach(file => JSONObject.Parse(File.ReadAllText(file))));

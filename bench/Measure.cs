@@ -17,8 +17,10 @@ internal static class Measure
             {
                 run();
             }
+
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds / runs);
         }
+
         return best;
     }
 

@@ -38,6 +38,7 @@ internal static class PokerHand
                 hands |= Poker.GetPokerHandAll(hand);
             }
         }
+
         return hands;
     }
 

@@ -125,6 +125,7 @@ public sealed class LocalServer : IAsyncDisposable
         {
             context.Request.Path = "/" + string.Join('/', path.Split('/', StringSplitOptions.RemoveEmptyEntries));
         }
+
         return next(context);
     }
 

@@ -19,6 +19,7 @@ try
         signal.Cancel = true;
         ended.TrySetResult();
     }
+
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     await ended.Task;

@@ -24,6 +24,7 @@ public sealed class ServerFinder : IAsyncDisposable
         {
             return new ServerFinder(address, null);
         }
+
         try
         {
             var server = await LocalServer.StartAsync(options);
@@ -36,6 +37,7 @@ public sealed class ServerFinder : IAsyncDisposable
             {
                 return new ServerFinder(address, null);
             }
+
             throw;
         }
     }

@@ -84,6 +84,7 @@ public sealed record ServerOptions
                 _ => throw new FormatException($"Unknown option \"{name}\"."),
             };
         }
+
         return options;
     }
 
@@ -98,6 +99,7 @@ public sealed record ServerOptions
                 return content;
             }
         }
+
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 

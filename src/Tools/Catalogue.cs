@@ -12,6 +12,7 @@ public static class Catalogue
         {
             throw new DirectoryNotFoundException($"{folder} holds no card.json");
         }
+
         AssetManager.MasterFolder = folder;
         SkillData.Load(null);
         SpellData.Load(null);

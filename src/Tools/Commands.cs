@@ -10,7 +10,7 @@ namespace Quorvel.Tools;
 /// <summary>The commands of this program, each with its arguments.</summary>
 internal static class Commands
 {
-    private static readonly OrderedDictionary<string, Command> _commands = new()
+    private static readonly OrderedDictionary<string, Command> ByName = new()
     {
         ["check"] = new([], "tells what is wrong in the content, by file and line", CheckCommand.Run),
         ["pack"] = new([], "builds the packages that the game reads from the content", PackCommand.Run),
@@ -23,25 +23,19 @@ internal static class Commands
         ["random-battle"] = new(["SEED", "MASTERDIR"], "prints a recorded battle of random legal play", RandomBattleCommand.Run),
     };
 
-    /// <param name="Arguments">The arguments by name; the last may stand in brackets: an option with its value, or nothing.</param>
-    private sealed record Command(string[] Arguments, string Purpose, Action<string[]> Run)
-    {
-        public bool Takes(int count) => count == Arguments.Length - (HasOption ? 1 : 0) || (HasOption && count == Arguments.Length + 1);
-
-        private bool HasOption => Arguments.LastOrDefault()?.StartsWith('[') ?? false;
-    }
-
     /// <summary>Runs a command and returns the program's exit code.</summary>
     public static int Run(string[] args)
     {
-        if (args.Length == 0 || !_commands.TryGetValue(args[0], out var command) || !command.Takes(args.Length - 1))
+        if (args.Length == 0 || !ByName.TryGetValue(args[0], out var command) || !command.Takes(args.Length - 1))
         {
-            foreach (var (name, known) in _commands)
+            foreach (var (name, known) in ByName)
             {
                 Console.Error.WriteLine($"{name} {string.Join(' ', known.Arguments)}: {known.Purpose}");
             }
+
             return 2;
         }
+
         GameLog.Written += record =>
         {
             if (record.Level != LogLevel.Info)
@@ -59,5 +53,13 @@ internal static class Commands
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
+    }
+
+    /// <param name="Arguments">The arguments by name; the last may stand in brackets: an option with its value, or nothing.</param>
+    private sealed record Command(string[] Arguments, string Purpose, Action<string[]> Run)
+    {
+        public bool Takes(int count) => count == Arguments.Length - (HasOption ? 1 : 0) || (HasOption && count == Arguments.Length + 1);
+
+        private bool HasOption => Arguments.LastOrDefault()?.StartsWith('[') ?? false;
     }
 }

@@ -155,6 +155,7 @@ public class HeadlessHost : IDisposable
         {
             throw new InvalidOperationException("These animation states were played but do not exist: " + string.Join(", ", missing));
         }
+
         GC.SuppressFinalize(this);
     }
 

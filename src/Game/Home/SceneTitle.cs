@@ -1,5 +1,4 @@
 using Quorvel.Engine.Drawing;
-using Quorvel.Game.Community;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;

@@ -13,6 +13,7 @@ public sealed class ErrorFile(string folder)
         {
             File.Move(_path, _path + ".old", overwrite: true);
         }
+
         File.AppendAllLines(_path, lines);
     }
 }

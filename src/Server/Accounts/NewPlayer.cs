@@ -53,10 +53,12 @@ public static class NewPlayer
         {
             scope.Grant(item, new Source("ゲーム開始"));
         }
+
         foreach (var gift in master.NewPlayer.Presents)
         {
             scope.Send(gift.Message, gift.Items);
         }
+
         scope.GreetNewPlayer();
         scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
         return player;

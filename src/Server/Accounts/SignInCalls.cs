@@ -44,6 +44,7 @@ public static class SignInCalls
         {
             scope.Count(MissionEvent.LoginDays);
         }
+
         scope.Player.LastSignIn = scope.Now;
         return scope.CollectLoginBonuses();
     }

@@ -20,6 +20,7 @@ public static class SocialCalls
         {
             return false;
         }
+
         call.Records.SocialLinks.Set(new SocialLink(account.Platform, account.Id, call.Player.Id));
         call.World.Proofs.Redeem(call.Arguments.Text("proof"));
         return true;

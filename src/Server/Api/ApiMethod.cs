@@ -63,11 +63,13 @@ public sealed class ApiMethod
             {
                 methods.Add((HttpMethods.Get, get), new ApiMethod(get, isPost: false, handler));
             }
+
             if (handler.GetCustomAttribute<PostAttribute>() is { Name: var post })
             {
                 methods.Add((HttpMethods.Post, post), new ApiMethod(post, isPost: true, handler));
             }
         }
+
         return methods;
     }
 }

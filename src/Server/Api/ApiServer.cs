@@ -48,6 +48,7 @@ public sealed class ApiServer(World world, Database database)
             {
                 return await database.RunAsync(records => Attempt(method, records, session, Read(body).With(request.Query)));
             }
+
             var nonce = CheckSignature(request, body, session!);
             return await database.RunAsync(records => AnswerOnce(method, records, session!, nonce, body));
         }
@@ -121,11 +122,13 @@ public sealed class ApiServer(World world, Database database)
         {
             return new Call(world, records, arguments);
         }
+
         var account = records.Accounts.Find(session!.Account) ?? throw new Refusal(ApiError.SignedOut);
         if (!method.NeedsPlayer)
         {
             return new AccountCall(world, records, arguments, account);
         }
+
         var player = account.Player is { } id ? records.Players.Find(id) : null;
         var call = new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
         // Neighbours answer in their own time, which shows at the player's next call.

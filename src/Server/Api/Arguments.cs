@@ -31,6 +31,7 @@ public sealed class Arguments(JSONObject values)
         {
             values[key] = new JSONData(value.ToString());
         }
+
         return this;
     }
 

@@ -21,6 +21,7 @@ public static class Signature
         {
             return null;
         }
+
         var bytes = new byte[length];
         return Convert.FromHexString(text, bytes, out _, out _) == System.Buffers.OperationStatus.Done ? bytes : null;
     }

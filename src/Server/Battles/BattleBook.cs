@@ -25,6 +25,7 @@ public static class BattleBook
         {
             return;
         }
+
         var record = player.RecordOf(scope.Master.Events.FindOrRecall(battle.Event, battle.Kind));
         var rank = ranks.At(player.Ranked.Point).Number;
         var points = BattlePoints.Of(

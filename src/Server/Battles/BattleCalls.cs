@@ -57,6 +57,7 @@ public static class BattleCalls
         {
             player.Events[@event.Id] = record;
         }
+
         player.BestStreak = Math.Max(player.BestStreak, record.BestStreak);
         if (result.IsWin)
         {

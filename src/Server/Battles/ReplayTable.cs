@@ -21,6 +21,7 @@ public sealed class ReplayTable(SqliteConnection connection)
         {
             connection.Execute("insert into replay_side (player, replay) values ($1, $2)", side.Profile.Id, id);
         }
+
         return id;
     }
 

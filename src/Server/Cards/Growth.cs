@@ -35,10 +35,12 @@ public static class Growth
             scope.CheckNotNeeded(owned);
             scope.Player.Cards.Remove(owned);
         }
+
         foreach (var item in card.Yield)
         {
             scope.Grant(item.Times(copies.Count), new Source("カード分解"));
         }
+
         scope.Count(MissionEvent.CopiesDisenchanted, copies.Count);
     }
 
@@ -55,11 +57,13 @@ public static class Growth
         {
             scope.Pay(item);
         }
+
         owned.Evolution++;
         if (scope.Master.Cards[id].At(owned.Evolution).Skin is not 0 and var skin)
         {
             scope.Send("カードを進化させた記念です", new Item(skin, 1));
         }
+
         scope.Count(MissionEvent.Evolutions);
     }
 

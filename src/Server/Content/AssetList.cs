@@ -57,6 +57,7 @@ public sealed class AssetList
                 && file.LastWriteTimeUtc <= list.LastWriteTimeUtc;
             assets.Add(key, new Asset(file.FullName, isListed ? known!.Hash : Hash(file), file.Length));
         }
+
         return assets;
     }
 

@@ -38,21 +38,25 @@ public static class DeckCalls
             deck.Name = arguments.Text("name");
             NameRule.Check(deck.Name, call.Master);
         }
+
         if (arguments.Has("card"))
         {
             deck.Cards = Arrange(call, arguments.Ints("card"));
             deck.Created = call.Now;
         }
+
         if (arguments.OptionalInt("card_id") is { } thumbnail)
         {
             Refusal.If(thumbnail != 0 && !player.Owns(thumbnail), ApiError.Invalid);
             deck.Thumbnail = thumbnail;
         }
+
         if (arguments.OptionalInt("sleeve_id") is { } sleeve)
         {
             Refusal.If(!Item.IsSleeve(sleeve) || !player.Items.ContainsKey(sleeve), ApiError.Invalid);
             deck.Sleeve = sleeve;
         }
+
         if (arguments.Has("touch"))
         {
             player.Use(deck, call.Now);
@@ -93,6 +97,7 @@ public static class DeckCalls
             Refusal.If(slot != 0, ApiError.Invalid);
             slot = id;
         }
+
         return slots;
     }
 }

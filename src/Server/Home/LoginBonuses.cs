@@ -25,12 +25,14 @@ public static class LoginBonuses
             {
                 continue;
             }
+
             // After its last day a series begins anew.
             var bonus = open.Find(bonus => bonus.Day > (last?.Day ?? 0)) ?? open[0];
             scope.Player.LoginBonuses[key] = new LoginBonusStep(period, bonus.Day);
             scope.Send("ログインボーナス", bonus.Item);
             given.Add(bonus.Id);
         }
+
         return given;
     }
 
@@ -45,6 +47,7 @@ public static class LoginBonuses
         {
             return day;
         }
+
         var third = UnixTime.FromUnixTime(scope.Now).AddHours(-4).Hour * PeriodsPerDay / 24;
         return third == type - 2 ? (day * PeriodsPerDay) + third : null;
     }

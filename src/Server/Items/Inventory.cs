@@ -19,6 +19,7 @@ public static class Inventory
             {
                 scope.Grant(content.Times(item.Count), source with { Pack = item.Id });
             }
+
             return;
         }
 
@@ -28,6 +29,7 @@ public static class Inventory
         {
             player.History.RemoveAt(HistoryRows);
         }
+
         switch (item.Id)
         {
             case Item.Crystal:
@@ -76,6 +78,7 @@ public static class Inventory
                 {
                     player.Items.Remove(price.Id);
                 }
+
                 break;
         }
     }
@@ -90,6 +93,7 @@ public static class Inventory
             scope.Player.Cards.Add(owned);
             scope.Player.Badges[Badge.Cards] = scope.Now;
         }
+
         owned.Count += item.Count;
         owned.Time = scope.Now;
 

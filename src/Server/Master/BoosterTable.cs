@@ -50,6 +50,7 @@ public sealed class BoosterTable
                 var content = Weigh(cards, odds.GetValueOrDefault(id) ?? new JSONClass(), pickup);
                 _boosters.Add(id, booster = new Booster(row["name"].Value, [.. sales[id]], content));
             }
+
             booster.Prices[row["repeat"].AsInt] = new Item(row["need"].AsInt, row["amount"].AsInt);
         }
     }
@@ -75,6 +76,7 @@ public sealed class BoosterTable
             var shares = group.Sum(Share);
             content.AddRange(group.Select(card => (card.Id, chances[group.Key - 1] * scale / shares * Share(card))));
         }
+
         return content;
     }
 }

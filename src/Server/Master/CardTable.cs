@@ -49,11 +49,13 @@ public sealed class CardTable
             {
                 _cards.Add(id, card = new Card(id));
             }
+
             card.Add(new CardLevel(
                 row["number"].AsInt, row["suit"].AsInt, row["type"].AsInt, row["rare"].AsInt, row["race"].AsInt,
                 row["cup"].AsInt, row["cmax"].AsInt, row["cmaxb"].AsInt, row["sgold"].AsInt, row["sid"].AsInt,
                 Items(row, ("fid1", "fcount1"), ("fid2", "fcount2"), ("fid3", "fcount3"))));
         }
+
         foreach (var row in tables.Rows("evolve.json"))
         {
             Find(row["id"].AsInt)?.Evolutions.Add(new Evolution(
@@ -77,6 +79,7 @@ public sealed class CardTable
                 items.Add(new Item(row[id].AsInt, row[count].AsInt));
             }
         }
+
         return [.. items];
     }
 }

@@ -45,6 +45,7 @@ public sealed record StampRally(IReadOnlyList<(int Point, Item Item)> Steps, int
         {
             yield return item;
         }
+
         var (last, prize) = Steps[^1];
         for (var point = last + Interval; Interval > 0 && point <= newPoints; point += Interval)
         {
@@ -84,6 +85,7 @@ public sealed class EventTable(TableFolder master)
         {
             return null;
         }
+
         var rows = master.Rows($"battle_point_bonus/battle_point_bonus{id}.json");
         return rows.Count == 0
             ? null

@@ -18,6 +18,7 @@ public sealed class MasterTables
         {
             throw new IOException($"There are no master tables in {folder}.");
         }
+
         var master = new TableFolder(folder, options.Log);
         var own = new TableFolder(Path.Combine(options.ContentFolder, "server"), options.Log);
 

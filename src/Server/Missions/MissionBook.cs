@@ -38,6 +38,7 @@ public static class MissionBook
         {
             return;
         }
+
         state.Progress = (int)Math.Min(progress, mission.Repeat);
         if (state.Progress == mission.Repeat)
         {
@@ -58,6 +59,7 @@ public static class MissionBook
             state = new MissionState { ClaimId = ++player.LastClaimId, Day = day };
             player.Missions[mission.Id] = state;
         }
+
         return state;
     }
 }

@@ -15,6 +15,7 @@ public static class InvitationCalls
             room?.Invited.Clear();
             return;
         }
+
         Refusal.If(room is null || !call.Player.IsFriend(friend), ApiError.Invalid);
         room.Invited.Add(friend);
         call.FindPlayer(friend)?.Player.Badges[Badge.Invitations] = call.Now;

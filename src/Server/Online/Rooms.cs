@@ -34,6 +34,7 @@ public sealed class Rooms
         {
             Close(old.Id);
         }
+
         while (true)
         {
             var room = new Room(random.Next(100_000, 1_000_000), owner);

@@ -26,6 +26,7 @@ public sealed class OrderTable(SqliteConnection connection)
                 "insert into store_order (id, account, product, payload) values ($1, $2, $3, $4)",
                 order.Id, account, product, payload);
         }
+
         return order;
     }
 

@@ -35,11 +35,13 @@ public sealed class StoreKey(string folder) : IDisposable
             key.ImportFromPem(File.ReadAllText(path));
             return key;
         }
+
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
         {
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
+
         using var file = new StreamWriter(path, options);
         file.Write(key.ExportPkcs8PrivateKeyPem());
         return key;

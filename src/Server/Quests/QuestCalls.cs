@@ -61,6 +61,7 @@ public static class QuestCalls
             var found = call.Arguments.Items("item_get");
             outcome = QuestReward.Settle(call, quest, isCleared, found, isCleared ? call.Arguments.Int("count_reward") : 0);
         }
+
         call.Player.Quest = null;
 
         return new
@@ -81,6 +82,7 @@ public static class QuestCalls
             call.Pay(gate.Ticket);
             return;
         }
+
         var (stamina, period) = (call.Player.Stamina, call.Master.SecondsPerStamina);
         Refusal.If(stamina.Current(call.Level().Stamina, period, call.Now) < gate.Stamina, ApiError.StaminaShort);
         stamina.Spend(gate.Stamina, period, call.Now);

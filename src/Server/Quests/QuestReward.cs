@@ -65,6 +65,7 @@ public static class QuestReward
         {
             call.Grant(item, source);
         }
+
         call.GainExperience(outcome.Experience);
         return outcome;
     }

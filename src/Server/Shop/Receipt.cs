@@ -23,6 +23,7 @@ public sealed record Receipt(string Order, string Product, string Payload)
         {
             return null;
         }
+
         var values = JSONObject.Parse(Encoding.UTF8.GetString(data))!;
         return new Receipt(values["order_id"].Value, values["product_id"].Value, values["payload"].Value);
     }

@@ -22,6 +22,7 @@ public static class ShopCalls
         {
             throw new Refusal(ApiError.Invalid);
         }
+
         var sale = booster.SaleAt(call.Now) ?? throw new Refusal(ApiError.Closed);
 
         call.Pay(price);
@@ -38,6 +39,7 @@ public static class ShopCalls
         {
             call.Grant(item, source);
         }
+
         call.Count(MissionEvent.PacksOpened, packs);
         return new { cards, bonus };
     }
@@ -94,6 +96,7 @@ public static class ShopCalls
             card.Evolution = Math.Max(card.Evolution, evolution);
             slots[call.Master.Cards[id].Slot] = id;
         }
+
         player.Decks.Add(new Deck
         {
             Id = place,

@@ -140,6 +140,7 @@ public sealed class Database : IDisposable
             default:
                 throw new IOException($"{file} comes from another version of the server. Start it with --reset to begin anew.");
         }
+
         transaction.Commit();
     }
 }

@@ -18,6 +18,7 @@ public sealed class PlayerTable(SqliteConnection connection)
         {
             return loaded.Player;
         }
+
         return connection.First("select data from player where id = $1", row => row.GetString(0), id) is { } data
             ? Load(id, data)
             : null;

@@ -36,6 +36,7 @@ internal static class Sql
         {
             rows.Add(read(reader));
         }
+
         return rows;
     }
 
@@ -47,6 +48,7 @@ internal static class Sql
         {
             command.Parameters.AddWithValue($"${i + 1}", values[i] ?? DBNull.Value);
         }
+
         return command;
     }
 }

@@ -26,6 +26,7 @@ public sealed class BattleFile(JSONClass root)
                 output.WriteLine($"\"{key}\": {OneLineJson.Value(value)},");
             }
         }
+
         output.WriteLine("\"log\": [");
         output.WriteLine(string.Join(",\n", Log.Select(OneLineJson.Value)));
         output.WriteLine("]}");

@@ -30,6 +30,7 @@ public sealed class BattleTrace : BattleManager.EventListener
             trace._battle.ExecuteLog(record);
             trace.WriteState(++n);
         }
+
         output.WriteLine(OneLineJson.Object(("winner", trace._battle.IsEnd() ? trace._battle.GetWinPlayer()!.gid : null)));
     }
 

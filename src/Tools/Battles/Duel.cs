@@ -33,6 +33,7 @@ public sealed class Duel : QuestBattleManager
         {
             duel.EntryBoss(second.Id, 0);
         }
+
         var steps = duel.PlayToTheEnd();
         return new Result(
             duel.IsEnd() ? duel.GetWinPlayer()!.gid : null,
@@ -63,6 +64,7 @@ public sealed class Duel : QuestBattleManager
             {
                 StartTurn();
             }
+
             var turn = GetTurnCount();
             var current = (Enemy)GetCurrentPlayer()!;
             for (var steps = 1; !IsEnd() && GetTurnCount() == turn && GetCurrentPlayer() == current; steps++)
@@ -71,6 +73,7 @@ public sealed class Duel : QuestBattleManager
                 most = Math.Max(most, steps);
             }
         }
+
         return most;
     }
 

@@ -17,6 +17,7 @@ internal static class DuelCommand
         {
             Print($"summons of level {level}", pid => $"{(double)results.Sum(result => result.Summons[pid, level]) / results.Length:0.000}");
         }
+
         var turns = results.Select(result => result.Turns).Order().ToList();
         Console.WriteLine($"turns: half the battles {turns[turns.Count / 4]} to {turns[turns.Count * 3 / 4]}, median {Median(turns)}");
         Console.WriteLine($"without an end: {results.Count(result => result.Winner is null)}; most steps in a turn: {results.Max(result => result.Steps)}");

@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
@@ -17,6 +18,7 @@ public sealed record DuelSide(int Id, DeckData.Deck? Deck)
         {
             throw new FormatException($"{text} is neither DECK@NPC nor a monster of this catalogue");
         }
+
         return new DuelSide(number, deck);
     }
 
@@ -25,7 +27,7 @@ public sealed record DuelSide(int Id, DeckData.Deck? Deck)
         var deck = new DeckData.Deck();
         ApiRequest.GetMasterData(file + ".json", rows =>
             deck.card.AddRange(rows.Childs.Select(row => new Card(Int(row, "cardId"), 1, Int(row, "weight"), Int(row, "elv")))));
-        return deck.card.Count == RandomBattle.SlotCount ? deck : throw new FormatException($"{file}.json holds {deck.card.Count} cards");
+        return deck.card.Count == DeckSlot.Count ? deck : throw new FormatException($"{file}.json holds {deck.card.Count} cards");
     }
 
     private static int Int(JSONObject row, string key) => row[key] == null ? 0 : row[key].AsInt;

@@ -1,6 +1,7 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Tools.Battles;
@@ -8,8 +9,6 @@ namespace Quorvel.Tools.Battles;
 /// <summary>Makes recorded battles: random decks and rules from a seed, played by two random players.</summary>
 public static class RandomBattle
 {
-    internal const int SlotCount = 62;
-    private const int PlayingCardCount = 52;
     private const int RecordLimit = 2000;
 
     public static BattleFile Play(int seed) => Play(seed, listener => new RecordedBattle(listener));
@@ -37,6 +36,7 @@ public static class RandomBattle
         {
             player.Act(battle);
         }
+
         root["log"] = List(battle.Records);
         return file;
     }
@@ -61,16 +61,17 @@ public static class RandomBattle
         List<Card> cards = [];
         ApiRequest.GetMasterData("card.json", rows =>
             cards.AddRange(rows.Childs.Select(row => new Card(row["id"].AsInt, row["elv"].AsInt))));
-        var slots = new List<Card>[SlotCount];
-        for (var slot = 0; slot < SlotCount; slot++)
+        var slots = new List<Card>[DeckSlot.Count];
+        for (var slot = 0; slot < DeckSlot.Count; slot++)
         {
-            var (number, suit) = slot < PlayingCardCount ? ((slot / 4) + 1, (slot % 4) + 1) : (slot - 38, 0);
+            var (number, suit) = DeckSlot.CardOf(slot);
             slots[slot] = cards.FindAll(card => card.GetNumber() == number && card.GetSuit() == suit);
             if (slots[slot].Count == 0)
             {
                 throw new FormatException($"card.json has no card numbered {number} of suit {suit}");
             }
         }
+
         return slots;
     }
 
@@ -81,6 +82,7 @@ public static class RandomBattle
         {
             list.Add(item);
         }
+
         return list;
     }
 

@@ -62,21 +62,25 @@ public sealed class RandomPlayer(Xorshift rand) : BattleManager.EventListener
         {
             moves.Add(() => battle.Put(player.gid, card.gid, card.IsSpell()));
         }
+
         foreach (var card in player.field)
         {
             if (battle.IsPlayable(card.gid))
             {
                 moves.Add(() => battle.Attack(card.gid));
             }
+
             if (battle.CanPokerBuff(card.gid) != 0)
             {
                 moves.Add(() => battle.PokerBuff(card.gid));
             }
         }
+
         if (battle.CanSummon())
         {
             moves.Add(battle.Summon);
         }
+
         return moves;
     }
 
@@ -107,6 +111,7 @@ public sealed class RandomPlayer(Xorshift rand) : BattleManager.EventListener
         {
             return [];
         }
+
         rand.Shuffle(candidates);
         var count = question.Mask.GetCount() > 0 ? question.Mask.GetCount() : 1 + rand.Next(candidates.Count);
         return [[.. candidates.Take(count)]];

@@ -5,22 +5,24 @@ namespace Quorvel.Tools.Check;
 /// <summary>A board is one line of squares from the start to the boss. Lanes that touch would open a second way.</summary>
 internal sealed class BoardPath(string file, IReadOnlyList<Row> rows)
 {
-    private static readonly int[] _types =
+    private static readonly int[] Types =
         [.. Enumerable.Range(BoardData.TYPE_NONE, BoardData.TYPE_RANDOM + 1), BoardData.TYPE_RLT1, BoardData.TYPE_RLT2, BoardData.TYPE_RLT3];
 
     private readonly int[][] _squares = [.. rows.Select(row => row.Value!.AsArray().Select(square => square!.GetValue<int>()).ToArray())];
 
     public IEnumerable<Finding> FindFaults()
     {
-        if (_squares.Any(row => row.Length != _squares[0].Length || row.Except(_types).Any()))
+        if (_squares.Any(row => row.Length != _squares[0].Length || row.Except(Types).Any()))
         {
             yield return new(file, 1, "all rows are equally long and hold known squares");
             yield break;
         }
+
         if (_squares[0][0] != 0)
         {
             yield return rows[0].Says("the first square is a hole");
         }
+
         for (var y = 0; y < _squares.Length; y++)
         {
             for (var x = 0; x < _squares[y].Length; x++)
@@ -33,6 +35,7 @@ internal sealed class BoardPath(string file, IReadOnlyList<Row> rows)
                 }
             }
         }
+
         var all = _squares.SelectMany(row => row).ToList();
         if (all.Count(type => type == BoardData.TYPE_START) != 1 || all.Count(type => type == BoardData.TYPE_BOSS) != 1)
         {

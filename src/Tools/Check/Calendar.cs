@@ -3,7 +3,7 @@ namespace Quorvel.Tools.Check;
 /// <summary>Events, login gifts and missions fit the screens that show them.</summary>
 internal sealed class Calendar : ICheck
 {
-    private static readonly int[] _missionPlaces = [101, 201, 202, 203, 204, 211, 221, 222, 223, 224, 225, 301, 401, 501, 601];
+    private static readonly int[] MissionPlaces = [101, 201, 202, 203, 204, 211, 221, 222, 223, 224, 225, 301, 401, 501, 601];
 
     public IEnumerable<Finding> Run(ContentFolder content) =>
     [
@@ -21,6 +21,7 @@ internal sealed class Calendar : ICheck
         {
             yield return new("master/battle_schedule.json", 1, $"battles of kind {kind} cannot be booked without an event of every day");
         }
+
         if (!events.Any(row => row.Int("kind") == 4 && row.Int("bonus") != 0))
         {
             yield return new("master/battle_schedule.json", 1, "no festival has a stamp rally");
@@ -34,6 +35,7 @@ internal sealed class Calendar : ICheck
         {
             yield return new(file, 1, "a stamp rally has 1 to 27 steps with rising points");
         }
+
         foreach (var step in steps.SkipLast(1).Where(step => step.Int("loop") != 0))
         {
             yield return step.Says("only the last step comes again");
@@ -49,6 +51,7 @@ internal sealed class Calendar : ICheck
             {
                 yield return sheet.First().Says("a sheet has at most 15 rows: daily ones of type 1, or timed ones of the types 2, 3, 4 in this order");
             }
+
             foreach (var gift in sheet.Where(gift => gift.Int("type") != 1 && gift.Int("num") > 5))
             {
                 yield return gift.Says("a timed row has 5 places");
@@ -58,10 +61,11 @@ internal sealed class Calendar : ICheck
 
     private static IEnumerable<Finding> CheckMission(ContentFolder content, Row mission)
     {
-        if (!_missionPlaces.Contains(mission.Int("pos")))
+        if (!MissionPlaces.Contains(mission.Int("pos")))
         {
             yield return mission.Says("no tab shows this pos");
         }
+
         if (content["server/missions.json"].FirstOrDefault(rule => rule.Key == mission.Key) is not { } rule)
         {
             yield return mission.Says("server/missions.json does not say what counts");

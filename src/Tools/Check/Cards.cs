@@ -8,7 +8,7 @@ internal sealed class Cards : ICheck
     private const int FirstFixed = CardData.JOKER;
     private const int LastFixed = CardData.SEVEN_KILL + 3;
 
-    private static readonly string[] _sameAtEveryLevel = ["number", "suit", "type", "race", "rare"];
+    private static readonly string[] SameAtEveryLevel = ["number", "suit", "type", "race", "rare"];
 
     public IEnumerable<Finding> Run(ContentFolder content)
     {
@@ -26,9 +26,10 @@ internal sealed class Cards : ICheck
         {
             yield return rows[0].Says("the evolution levels of a card follow one another from 0");
         }
+
         foreach (var row in rows.Skip(1))
         {
-            foreach (var field in _sameAtEveryLevel.Where(field => row.Text(field) != rows[0].Text(field)))
+            foreach (var field in SameAtEveryLevel.Where(field => row.Text(field) != rows[0].Text(field)))
             {
                 yield return row.Says($"{field} is the same at every evolution level");
             }
@@ -41,11 +42,13 @@ internal sealed class Cards : ICheck
         {
             yield return levels[0].Says($"{levels.Count} evolution levels need {levels.Count - 1} rows in evolve.json, not {steps.Count}");
         }
+
         var perCopy = Math.Max(levels[0].Int("cup"), 1);
         foreach (var level in levels.Where(level => (level.Int("cmax") - perCopy) % perCopy != 0))
         {
             yield return level.Says("whole copies cannot reach cmax");
         }
+
         foreach (var (step, level) in steps.Zip(levels))
         {
             if ((step.Int("ch") - perCopy) % perCopy != 0 || step.Int("ch") > level.Int("cmax"))
@@ -69,14 +72,17 @@ internal sealed class Cards : ICheck
         {
             yield return card.Says($"a card with the number {number} cannot have the type {type}");
         }
+
         if ((card.Int("suit") == 0) != (type == CardData.TYPE_SUMMON))
         {
             yield return card.Says("all cards but summon cards have a suit");
         }
+
         if (type == CardData.TYPE_SPELL && card.Int("spell") == 0)
         {
             yield return card.Says("a spell card needs a spell");
         }
+
         if (type != CardData.TYPE_SPELL && (card.Int("def") == 0 || card.Int("spell") != 0))
         {
             yield return card.Says("a creature needs defence and has no spell");
@@ -94,6 +100,7 @@ internal sealed class Cards : ICheck
                 yield return again.Says($"another card has the same {field}");
             }
         }
+
         foreach (var card in firsts)
         {
             if (items.GetValueOrDefault(card.Text("id"))?.Text("name") != card.Text("name"))

@@ -3,7 +3,7 @@ namespace Quorvel.Tools.Check;
 /// <summary>All groups of rules, in the order in which their findings are of most use.</summary>
 public static class ContentChecks
 {
-    private static readonly ICheck[] _groups =
+    private static readonly ICheck[] Groups =
     [
         new TableFields(),
         new TableLoading(),
@@ -18,5 +18,5 @@ public static class ContentChecks
         new Pictures(),
     ];
 
-    public static IEnumerable<Finding> Run(ContentFolder content) => _groups.SelectMany(group => group.Run(content));
+    public static IEnumerable<Finding> Run(ContentFolder content) => Groups.SelectMany(group => group.Run(content));
 }

@@ -20,6 +20,7 @@ public sealed class ContentFolder(string folder)
             {
                 _tables[file] = rows = Exists(file) ? [.. Read(file)] : [];
             }
+
             return rows;
         }
     }
@@ -54,12 +55,14 @@ public sealed class ContentFolder(string folder)
         {
             yield break;
         }
+
         var keyed = lines is ["{", .., "}"];
         if (!keyed && lines is not ["[", .., "]"])
         {
             _faults.Add(new(file, 1, "a table begins and ends with a bracket on a line of its own"));
             yield break;
         }
+
         for (var i = 1; i < lines.Length - 1; i++)
         {
             if (ReadRow(file, i, lines, keyed) is { } row)
@@ -77,6 +80,7 @@ public sealed class ContentFolder(string folder)
         {
             _faults.Add(new(file, index + 1, isLast ? "the last row has a comma" : "the comma after the row is missing"));
         }
+
         text = text.TrimEnd(',');
         try
         {
@@ -84,6 +88,7 @@ public sealed class ContentFolder(string folder)
             {
                 return new(file, index + 1, index.ToString(), JsonNode.Parse(text, null, Strict));
             }
+
             var (key, value) = JsonNode.Parse($"{{{text}}}", null, Strict)!.AsObject().Single();
             return new(file, index + 1, key, value);
         }

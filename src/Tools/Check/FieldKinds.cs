@@ -9,7 +9,7 @@ internal sealed partial class FieldKinds(ContentFolder content, References refer
 {
     private const string None = "0";
 
-    private static readonly Dictionary<string, string> _soundFolders = new()
+    private static readonly Dictionary<string, string> SoundFolders = new()
     {
         ["bgm"] = "sound/bgm/",
         ["se"] = "sound/se/",
@@ -25,27 +25,32 @@ internal sealed partial class FieldKinds(ContentFolder content, References refer
         {
             return "an empty text vanishes with its key: leave it out or write \"0\"";
         }
-        if (_soundFolders.TryGetValue(kind, out var folder))
+
+        if (SoundFolders.TryGetValue(kind, out var folder))
         {
             return SoundNames().Matches(text).Select(name => name.Value).FirstOrDefault(name => name != None && !content.Exists($"{folder}{name}.ogg")) is { } missing
                 ? $"there is no {folder}{missing}.ogg"
                 : null;
         }
+
         if (kind == "cards")
         {
             return text.Split(',').FirstOrDefault(id => id != None && !references.Resolve("card", id)) is { } unknown ? $"no card {unknown}" : null;
         }
+
         if (References.IsKind(kind))
         {
             var isNone = text == None && (!isRequired || kind == "effect");
             return isNone || references.Resolve(kind, text) ? null : $"no {kind} {text}";
         }
+
         if (Span().Match(kind) is { Success: true } span)
         {
             return IsWhole(row, field) && row.Int(field) >= int.Parse(span.Groups[1].Value) && row.Int(field) <= int.Parse(span.Groups[2].Value)
                 ? null
                 : $"{text} is not one of {kind}";
         }
+
         var fits = kind switch
         {
             "any" => true,

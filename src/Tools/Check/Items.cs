@@ -5,7 +5,7 @@ namespace Quorvel.Tools.Check;
 /// <summary>The id of an item tells its kind, and items of the collection stand in the table of their kind too.</summary>
 internal sealed class Items : ICheck
 {
-    private static readonly (int First, int Last, string Table)[] _collections =
+    private static readonly (int First, int Last, string Table)[] Collections =
     [
         (ItemData.ID_TITLE_MIN, ItemData.ID_TITLE_MAX, "master/title.json"),
         (ItemData.ID_SKIN_MIN, ItemData.ID_SKIN_MAX, "master/skin.json"),
@@ -16,7 +16,7 @@ internal sealed class Items : ICheck
     public IEnumerable<Finding> Run(ContentFolder content)
     {
         var items = content["master/item.json"];
-        return _collections.SelectMany(kind => CheckCollection(content, items, kind.First, kind.Last, kind.Table))
+        return Collections.SelectMany(kind => CheckCollection(content, items, kind.First, kind.Last, kind.Table))
             .Concat(CheckPacks(content["master/item_pack.json"]))
             .Concat(CheckNewPlayer(content, [.. items.Select(item => item.Key)]));
     }
@@ -35,6 +35,7 @@ internal sealed class Items : ICheck
                 yield return row.Says("item.json has another name");
             }
         }
+
         foreach (var item in ofKind.Values)
         {
             yield return item.Says($"{table} needs this row too");

@@ -17,19 +17,23 @@ internal sealed class Opponents : ICheck
             {
                 yield return npc.Says("the opponent has no deck");
             }
+
             if (monsters.Exists(monster => monster.Key == npc.Key))
             {
                 yield return npc.Says("a monster has the same id and would never be met");
             }
+
             if ((npc.Int("skin") == 0) == (npc.Text("img").Length == 0))
             {
                 yield return npc.Says("an opponent has either a skin or an img");
             }
         }
+
         foreach (var rank in Enumerable.Range(FirstRanked, Ranks).Where(id => !npcs.Any(npc => npc.Key == id.ToString())))
         {
             yield return new("master/npc.json", 1, $"online battles need opponent {rank}");
         }
+
         foreach (var monster in monsters)
         {
             var numbers = monster.Select(state => state.Int("sta")).ToList();

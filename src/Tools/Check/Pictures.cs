@@ -10,7 +10,7 @@ public sealed class Pictures : ICheck
     /// <summary>Drawings stand in for the picture names that the code fixes.</summary>
     private const string StandIns = "art/names.json";
 
-    private static readonly (string File, string Field, string Path)[] _places =
+    private static readonly (string File, string Field, string Path)[] Places =
     [
         ("master/booster.json", "banner", "booster/ui/Banner_Adv/{0}"),
         ("master/card.json", "img", "card/illust/{0}"),
@@ -37,6 +37,7 @@ public sealed class Pictures : ICheck
         {
             drawn.UnionWith(JsonNode.Parse(File.ReadAllText(content.PathOf(StandIns)))!.AsObject().Select(name => name.Key));
         }
+
         return from picture in Named(content).DistinctBy(picture => picture.Path)
                where !drawn.Contains(picture.Path)
                select picture.Row.Says($"no picture {picture.Path}");
@@ -44,21 +45,24 @@ public sealed class Pictures : ICheck
 
     private static IEnumerable<(Row Row, string Path)> Named(ContentFolder content)
     {
-        foreach (var (file, field, path) in _places)
+        foreach (var (file, field, path) in Places)
         {
             foreach (var row in content[file].Where(row => row.Text(field) is not ("" or "0")))
             {
                 yield return (row, string.Format(path, int.TryParse(row.Text(field), out var number) ? number : row.Text(field)));
             }
         }
+
         foreach (var item in content["master/item.json"].Where(item => int.Parse(item.Key) < ItemData.ID_CARD_BOADER))
         {
             yield return (item, "icon/" + item.Text("icon"));
         }
+
         foreach (var card in content["master/card.json"].Where(card => card.Int("atk") > 0))
         {
             yield return (card, "card/unit/" + card.Text("img"));
         }
+
         foreach (var sleeve in content["master/sleeve.json"])
         {
             yield return (sleeve, "card/sleeve/sleeve_" + sleeve.Key);

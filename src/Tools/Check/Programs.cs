@@ -9,7 +9,7 @@ internal sealed class Programs : ICheck
     private const int ForEver = -1;
 
     /// <summary>How many arguments a function needs; one where nothing stands here.</summary>
-    private static readonly Dictionary<int, int> _arguments = new()
+    private static readonly Dictionary<int, int> Arguments = new()
     {
         [SpellData.FUNC_IF] = 2,
         [SpellData.FUNC_BUFF] = 3,
@@ -18,13 +18,13 @@ internal sealed class Programs : ICheck
         [SpellData.FUNC_SPELL_INVALID] = 2,
     };
 
-    private static readonly Dictionary<int, string> _retired = new()
+    private static readonly Dictionary<int, string> Retired = new()
     {
         [SpellData.FUNC_RESURRECTION] = "does nothing",
         [SpellData.FUNC_SPELL_INVALID_OLD] = $"is the old form of {SpellData.FUNC_SPELL_INVALID}",
     };
 
-    private static readonly int[] _forCardsOnly = [SpellData.FUNC_TRAMPLE, SpellData.FUNC_RESET_ATTACK, SpellData.FUNC_DRAIN];
+    private static readonly int[] ForCardsOnly = [SpellData.FUNC_TRAMPLE, SpellData.FUNC_RESET_ATTACK, SpellData.FUNC_DRAIN];
 
     public IEnumerable<Finding> Run(ContentFolder content)
     {
@@ -49,22 +49,25 @@ internal sealed class Programs : ICheck
         {
             var func = step.Int("func");
             var arguments = step.Text("args").Split(',');
-            if (arguments.Length < _arguments.GetValueOrDefault(func, 1))
+            if (arguments.Length < Arguments.GetValueOrDefault(func, 1))
             {
-                yield return step.Says($"function {func} needs {_arguments[func]} arguments");
+                yield return step.Says($"function {func} needs {Arguments[func]} arguments");
             }
             else if (func == SpellData.FUNC_BUFF && step.Ints("args") is [_, > 0, not ForEver, ..])
             {
                 yield return step.Says("defence that ends kills its target: give it for ever");
             }
+
             if (arguments.FirstOrDefault(argument => argument.StartsWith('#') && !argument.StartsWith(variables, StringComparison.Ordinal)) is { } variable)
             {
                 yield return step.Says($"only monster actions know {variable}");
             }
-            if (_retired.TryGetValue(func, out var reason))
+
+            if (Retired.TryGetValue(func, out var reason))
             {
                 yield return step.Says($"function {func} {reason}");
             }
+
             if (step.Ints("cont") is [not SpellData.NOT_CONTINUE, ..] && index == steps.Count - 1)
             {
                 yield return step.Says("cont leads past the last step");
@@ -81,11 +84,13 @@ internal sealed class Programs : ICheck
         {
             yield return question.Says("the player cannot be asked in the other one's turn: let the step choose by itself");
         }
+
         var trigger = steps[0].Int("trigger");
         if (trigger == SkillData.TRIGGER_BREAK)
         {
             yield return steps[0].Says("no skill starts when its card is broken");
         }
+
         foreach (var (before, step) in steps.Zip(steps.Skip(1)))
         {
             var isChained = before.Ints("cont") is not [SpellData.NOT_CONTINUE, ..];
@@ -93,6 +98,7 @@ internal sealed class Programs : ICheck
             {
                 yield return step.Says("no step leads here");
             }
+
             if (isChained && Asks(step) && step.Int("trigger") != trigger)
             {
                 yield return step.Says("a step that asks the player needs the trigger of the first step, or it is lost with the answer");
@@ -106,7 +112,7 @@ internal sealed class Programs : ICheck
     private static IEnumerable<Finding> CheckMonsterStep(Row step)
     {
         const int cardZones = TargetMask.SELF | TargetMask.ATTACK | TargetMask.PUT;
-        if (_forCardsOnly.Contains(step.Int("func")) || (step.Int("field") & cardZones) != 0)
+        if (ForCardsOnly.Contains(step.Int("func")) || (step.Int("field") & cardZones) != 0)
         {
             yield return step.Says("a monster action has no acting card");
         }

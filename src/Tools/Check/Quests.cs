@@ -30,14 +30,17 @@ internal sealed class Quests : ICheck
         {
             yield return quest.Says("the quest is open for a ticket, but names none");
         }
+
         if (quest.Int("parent") == 0 && quest.Int("stamina") > content["master/player_lv.json"][0].Int("stamina"))
         {
             yield return quest.Says("a new player never has this much stamina");
         }
+
         if (!content["server/quests.json"].Any(row => row.Key == quest.Key))
         {
             yield return quest.Says("server/quests.json has no reward for it");
         }
+
         if (quest.Int("group") == QuestGroupData.ID_TUTORIAL)
         {
             var opponents = content[$"master/mob_appear/mob_appear{quest.Text("mob")}.json"].Select(mob => mob.Text("mid"))
@@ -47,6 +50,7 @@ internal sealed class Quests : ICheck
                 yield return quest.Says($"the tutorial is played against decks, and {opponent} has none");
             }
         }
+
         foreach (var fault in CheckSquares(content, quest))
         {
             yield return fault;
@@ -69,14 +73,17 @@ internal sealed class Quests : ICheck
         {
             yield return quest.Says("the board has a fort, but the quest no fboss");
         }
+
         if ((squares.Contains(BoardData.TYPE_RAID) || Gives(RouletteData.FUNC_RAID, AnyKind)) && quest.Int("raid") == 0)
         {
             yield return quest.Says("the board leads to a raid, but the quest has none");
         }
+
         if ((squares.Contains(BoardData.TYPE_GOLD_BOX) || Gives(RouletteData.FUNC_TREASURE_BOX, GoldBox)) && quest.Int("gcard") == 0)
         {
             yield return quest.Says("gold boxes can fall, but gcard is empty");
         }
+
         if ((squares.Contains(BoardData.TYPE_RAID) || Gives(RouletteData.FUNC_RAID, AnyKind) || Gives(RouletteData.FUNC_TREASURE_BOX, RaidBox)) && quest.Int("rcard") == 0)
         {
             yield return quest.Says("raid boxes can fall, but rcard is empty");

@@ -3,7 +3,7 @@ namespace Quorvel.Tools.Check;
 /// <summary>What fields can name: the ids of each kind, and which of them anything names.</summary>
 internal sealed class References(ContentFolder content)
 {
-    private static readonly Dictionary<string, Func<ContentFolder, IEnumerable<(string Id, Row Row)>>> _sources = new()
+    private static readonly Dictionary<string, Func<ContentFolder, IEnumerable<(string Id, Row Row)>>> Sources = new()
     {
         ["action"] = content => Rows(content, "master/action/action.json"),
         ["board"] = content => Files(content, "master/board/board"),
@@ -30,13 +30,13 @@ internal sealed class References(ContentFolder content)
     };
 
     /// <summary>Kinds whose rows are of no use until something names them.</summary>
-    private static readonly string[] _needed =
+    private static readonly string[] Needed =
         ["action", "board", "booster", "cardbonus", "cardset", "deckbonus", "group", "lottery", "mobs", "pattern", "rally", "roulette", "skill", "spell"];
 
     private readonly Dictionary<string, Dictionary<string, Row>> _ids = [];
     private readonly HashSet<(string Kind, string Id)> _named = [];
 
-    public static bool IsKind(string kind) => _sources.ContainsKey(kind);
+    public static bool IsKind(string kind) => Sources.ContainsKey(kind);
 
     /// <summary>Notes that a field names an id, and tells whether it exists.</summary>
     public bool Resolve(string kind, string id)
@@ -46,7 +46,7 @@ internal sealed class References(ContentFolder content)
     }
 
     public IEnumerable<Finding> Unused() =>
-        from kind in _needed
+        from kind in Needed
         from known in IdsOf(kind)
         where !_named.Contains((kind, known.Key))
         select known.Value.Says($"nothing uses {kind} {known.Key}");
@@ -55,8 +55,9 @@ internal sealed class References(ContentFolder content)
     {
         if (!_ids.TryGetValue(kind, out var ids))
         {
-            _ids[kind] = ids = _sources[kind](content).DistinctBy(known => known.Id).ToDictionary(known => known.Id, known => known.Row);
+            _ids[kind] = ids = Sources[kind](content).DistinctBy(known => known.Id).ToDictionary(known => known.Id, known => known.Row);
         }
+
         return ids;
     }
 

@@ -7,13 +7,13 @@ namespace Quorvel.Tools.Check;
 internal sealed class TableFields : ICheck
 {
     /// <summary>Documents of the server that are no tables.</summary>
-    private static readonly string[] _documents = ["server/banned_words.json", "server/information.json", "server/new_player.json"];
+    private static readonly string[] Documents = ["server/banned_words.json", "server/information.json", "server/new_player.json"];
 
     public IEnumerable<Finding> Run(ContentFolder content)
     {
         var references = new References(content);
         var kinds = new FieldKinds(content, references);
-        foreach (var file in content.Files("master", "*.json").Concat(content.Files("server", "*.json")).Except(_documents))
+        foreach (var file in content.Files("master", "*.json").Concat(content.Files("server", "*.json")).Except(Documents))
         {
             var fields = Schema.FieldsOf(file);
             if (fields is null)
@@ -21,15 +21,18 @@ internal sealed class TableFields : ICheck
                 yield return new(file, 1, "no table has this name");
                 continue;
             }
+
             foreach (var fault in content.FaultsOf(file).Concat(CheckRows(content[file], fields, kinds)))
             {
                 yield return fault;
             }
         }
+
         foreach (var missing in Schema.Tables.Keys.Where(file => !file.Contains('*') && !content.Exists(file)))
         {
             yield return new(missing, 1, "the table is missing");
         }
+
         NameFromPrograms(content, references);
         foreach (var unused in references.Unused())
         {
@@ -46,6 +49,7 @@ internal sealed class TableFields : ICheck
         {
             yield return again.Says($"{again.Key} stands there twice");
         }
+
         foreach (var row in rows.Where(row => row.Value is JsonObject))
         {
             foreach (var (name, _) in row.Value!.AsObject())
@@ -59,6 +63,7 @@ internal sealed class TableFields : ICheck
                     yield return row.Says($"{name}: {fault}");
                 }
             }
+
             foreach (var field in fields.Values.Where(field => field.isRequired && row[field.name] is null))
             {
                 yield return row.Says($"\"{field.name}\" is missing");

@@ -26,6 +26,7 @@ internal sealed class TableLoading : ICheck
             GameLog.Written -= Listen;
             AssetManager.MasterFolder = before;
         }
+
         return findings;
     }
 }

@@ -11,10 +11,10 @@ public class RandomBattleTests
 {
     private const int BattleCount = 50;
 
-    private static readonly string _gameFolder = Path.Combine(new ServerOptions().ContentFolder, "master");
+    private static readonly string GameFolder = Path.Combine(new ServerOptions().ContentFolder, "master");
 
     /// <summary>The small catalogue has every function, the game's own what players will play with.</summary>
-    public static TheoryData<string> Catalogues => [RecordedBattles.MasterFolder, _gameFolder];
+    public static TheoryData<string> Catalogues => [RecordedBattles.MasterFolder, GameFolder];
 
     [Theory]
     [MemberData(nameof(Catalogues))]
@@ -104,6 +104,7 @@ public class RandomBattleTests
                     }
                 }
             }
+
             return hash.ToHashCode();
         }
     }

@@ -5,7 +5,7 @@ namespace Quorvel.ToolsTests.Check;
 
 public sealed class ContentChecksTests : IDisposable
 {
-    private static readonly string _content = new ServerOptions().ContentFolder;
+    private static readonly string Content = new ServerOptions().ContentFolder;
 
     private readonly string _copy = Directory.CreateTempSubdirectory("content").FullName;
 
@@ -14,7 +14,7 @@ public sealed class ContentChecksTests : IDisposable
     [Fact]
     public void The_content_has_no_faults() =>
         // Pictures are drawn after the rows that name them.
-        Assert.DoesNotContain(ContentChecks.Run(new(_content)), finding => !finding.Message.StartsWith("no picture"));
+        Assert.DoesNotContain(ContentChecks.Run(new(Content)), finding => !finding.Message.StartsWith("no picture"));
 
     [Theory]
     [InlineData("card.json", "\"elv\": 2, \"name\": \"新月の魔女\"", "\"elv\": 1, \"name\": \"新月の魔女\"", "evolution levels")]
@@ -61,9 +61,9 @@ public sealed class ContentChecksTests : IDisposable
 
     private void CopyContent()
     {
-        foreach (var file in Directory.EnumerateFiles(_content, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Content, "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(_copy, Path.GetRelativePath(_content, file));
+            var copy = Path.Combine(_copy, Path.GetRelativePath(Content, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             if (file.EndsWith(".json"))
             {

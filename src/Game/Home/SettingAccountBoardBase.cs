@@ -2,7 +2,7 @@ using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 
-namespace Quorvel.Game.Community;
+namespace Quorvel.Game.Home;
 
 /// <summary>Base of the boards that link the game's data to an account at a social network.</summary>
 public abstract class SettingAccountBoardBase(string path) : CommonDialog(path)

@@ -2,7 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
-namespace Quorvel.Game.Community;
+namespace Quorvel.Game.Home;
 
 /// <summary>Takes over the data that is linked to an account at a social network.</summary>
 public sealed class RestoreAccountSelectBoard : SettingAccountBoardBase

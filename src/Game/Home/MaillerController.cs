@@ -1,6 +1,6 @@
 using Quorvel.Engine.Platform;
 
-namespace Quorvel.Game.Community;
+namespace Quorvel.Game.Home;
 
 /// <summary>Opens a mail to the support with what they need to know about the player's machine.</summary>
 public sealed class MaillerController

@@ -4,11 +4,10 @@ using Quorvel.Engine.Ui;
 namespace Quorvel.Game.Framework;
 
 /// <summary>A button with a label, an image and a click sound.</summary>
-public class ButtonView : View
+public class ButtonView : ControlView<ButtonControl>
 {
     private static string? defaultClickSe;
 
-    private readonly ButtonControl btn;
     private readonly ImageGraphic? img;
     private readonly TextView? textView;
     private string? clickSe;
@@ -16,7 +15,6 @@ public class ButtonView : View
     public ButtonView() : base(new SceneObject("ButtonView", rect: true))
     {
         img = content.Add<ImageGraphic>();
-        btn = content.Add<ButtonControl>();
         textView = new TextView();
         textView.SetTextColor(Colour.Black);
         AddView(textView);
@@ -25,7 +23,6 @@ public class ButtonView : View
 
     public ButtonView(SceneObject obj) : base(obj)
     {
-        btn = obj.GetOrAdd<ButtonControl>();
         img = obj.Get<ImageGraphic>();
         textView = FindView<TextView>("Text");
         clickSe = defaultClickSe;
@@ -46,30 +43,11 @@ public class ButtonView : View
     /// <summary>The path of the sound that a click plays; null for none.</summary>
     public void SetClickSe(string? se) => clickSe = se;
 
-    public override void SetOnClickListener(OnClick? listener) => btn.Clicked = () =>
+    public override void SetOnClickListener(OnClick? listener) => control.Clicked = () =>
     {
         Sound.PlaySe(clickSe);
         listener?.Invoke(this);
     };
-
-    public override void SetVisible(bool visibled)
-    {
-        base.SetVisible(visibled);
-        btn.Enabled = visibled;
-    }
-
-    /// <summary>A disabled button looks disabled; see also <see cref="SetClickable"/>.</summary>
-    public override void SetEnabled(bool enabled)
-    {
-        base.SetEnabled(enabled);
-        btn.Interactable = enabled;
-    }
-
-    /// <summary>Takes or refuses clicks and keeps the button's look.</summary>
-    public void SetClickable(bool clickable) => base.SetEnabled(clickable);
-
-    /// <summary>How the button shows that it is pressed.</summary>
-    public void SetTransition(ControlLook transition) => btn.Look = transition;
 
     public virtual void SetImageSource(string? path)
     {

@@ -3,11 +3,11 @@ using Quorvel.Engine.Ui;
 namespace Quorvel.Game.Framework;
 
 /// <summary>A whole number that the player chooses by sliding.</summary>
-public class SeekBar : View
+public class SeekBar : ControlView<SliderControl>
 {
-    private readonly SliderControl slider;
-
-    public SeekBar(SceneObject obj) : base(obj) => slider = obj.GetOrAdd<SliderControl>();
+    public SeekBar(SceneObject obj) : base(obj)
+    {
+    }
 
     public SeekBar(string path) : this(Inflate(path))
     {
@@ -15,20 +15,14 @@ public class SeekBar : View
 
     public delegate void OnProgressChangedListener(SeekBar seekBar, int progress);
 
-    public void SetMax(int max) => slider.Max = max;
+    public void SetMax(int max) => control.Max = max;
 
-    public int GetMax() => (int)slider.Max;
+    public int GetMax() => (int)control.Max;
 
-    public void SetProgress(int progress) => slider.Value = progress;
+    public void SetProgress(int progress) => control.Value = progress;
 
-    public int GetProgress() => (int)slider.Value;
+    public int GetProgress() => (int)control.Value;
 
     public void SetOnProgressChangedListener(OnProgressChangedListener? listener) =>
-        slider.Changed = listener is null ? null : value => listener(this, (int)value);
-
-    public override void SetEnabled(bool enabled)
-    {
-        base.SetEnabled(enabled);
-        slider.Interactable = enabled;
-    }
+        control.Changed = listener is null ? null : value => listener(this, (int)value);
 }

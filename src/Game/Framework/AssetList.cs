@@ -5,10 +5,10 @@ namespace Quorvel.Game.Framework;
 /// <summary>The files that the content server offers, and which of them this client still needs.</summary>
 internal sealed class AssetList
 {
-    private readonly List<Entry> entries;
-    private HashSet<Entry> chosen;
+    private readonly List<Entry> _entries;
+    private HashSet<Entry> _chosen;
 
-    private AssetList(List<Entry> entries) => (this.entries, chosen) = (entries, [.. entries]);
+    private AssetList(List<Entry> entries) => (_entries, _chosen) = (entries, [.. entries]);
 
     /// <summary>A file by its path below the download folder.</summary>
     public sealed record Entry(string Key, string Url, string Hash, int Size);
@@ -46,11 +46,11 @@ internal sealed class AssetList
     {
         if (include is not null)
         {
-            chosen = entries.Where(file => include.Any(file.Key.Contains)).ToHashSet();
+            _chosen = _entries.Where(file => include.Any(file.Key.Contains)).ToHashSet();
         }
         else if (exclude is not null)
         {
-            chosen = entries.Where(file => !exclude.Any(file.Key.Contains)).ToHashSet();
+            _chosen = _entries.Where(file => !exclude.Any(file.Key.Contains)).ToHashSet();
         }
     }
 
@@ -61,14 +61,14 @@ internal sealed class AssetList
     public bool Compare(string folder, bool isWhole)
     {
         var leftOutDiffers = false;
-        foreach (var file in entries)
+        foreach (var file in _entries)
         {
             if (AssetManager.FileDataBase.GetFileHash(folder + "/" + file.Key, file.Size) == file.Hash)
             {
                 continue;
             }
 
-            if (chosen.Contains(file) && file.Url.Length > 0)
+            if (_chosen.Contains(file) && file.Url.Length > 0)
             {
                 Wanted.Add(file);
             }
@@ -108,7 +108,7 @@ internal sealed class AssetList
             return;
         }
 
-        var listed = entries.Select(static file => file.Key).ToHashSet();
+        var listed = _entries.Select(static file => file.Key).ToHashSet();
         try
         {
             foreach (var path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))

@@ -5,7 +5,7 @@ namespace Quorvel.Game.Framework;
 public static partial class AssetManager
 {
     // Two loads of a package at the same time share one opening of its file.
-    private static readonly Dictionary<string, AsyncOperation<AssetPackage?>> opening = [];
+    private static readonly Dictionary<string, AsyncOperation<AssetPackage?>> Opening = [];
 
     /// <summary>Loads a package after those that it needs, without holding the frame up.</summary>
     public static void AsyncLoadPackage(string name, OnCompleteLoadPackage? onComplete) =>
@@ -121,14 +121,14 @@ public static partial class AssetManager
             return;
         }
 
-        if (!opening.TryGetValue(file, out var open))
+        if (!Opening.TryGetValue(file, out var open))
         {
-            opening[file] = open = AssetPackage.OpenLater(file);
+            Opening[file] = open = AssetPackage.OpenLater(file);
         }
 
         Runnable.AsyncComplete(open, () =>
         {
-            opening.Remove(file);
+            Opening.Remove(file);
             if (open.Result is null)
             {
                 AsyncOpenFirst(files, onComplete);

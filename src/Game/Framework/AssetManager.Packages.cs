@@ -71,7 +71,7 @@ public static partial class AssetManager
     public static void Reset()
     {
         bundles.Clear();
-        opening.Clear();
+        Opening.Clear();
         loadDeps.Clear();
         manifest = null;
         _release = null;

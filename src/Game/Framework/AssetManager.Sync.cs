@@ -10,7 +10,7 @@ public static partial class AssetManager
     private const string Updated = "リソースデータが更新されました";
     private const string NoSpace = "データの書き込みに失敗しました。\n空き容量が不足している可能性がございます";
 
-    private static readonly string[] masterFiles =
+    private static readonly string[] MasterFiles =
     [
         "action/", "battle_bonus/", "battle_point_bonus/", "battle_schedule.json", "board/", "booster.json",
         "booster_effect.json", "booster_schedule.json", "card.json", "character/", "chance_cardbonus/",
@@ -64,7 +64,7 @@ public static partial class AssetManager
 
     /// <summary>Syncs the master files alone.</summary>
     public static void SyncMaster(Action onComplete) =>
-        SyncAsset(onComplete, Array.ConvertAll(masterFiles, static file => "master/" + file));
+        SyncAsset(onComplete, Array.ConvertAll(MasterFiles, static file => "master/" + file));
 
     private static long? ReadStamp(Dictionary<string, string>? header) =>
         header is not null && header.TryGetValue("Last-Modified", out var text)

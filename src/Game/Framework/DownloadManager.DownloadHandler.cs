@@ -14,7 +14,7 @@ public static partial class DownloadManager
         public const string WRITE_ERROR = "Unable to write data";
 
         private readonly IncrementalHash md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        private readonly SilenceTimer timer = new();
+        private readonly SilenceTimer _timer = new();
         private FileStream? file;
 
         public WebRequest? Request { get; set; }
@@ -29,7 +29,7 @@ public static partial class DownloadManager
 
         private string TempPath => path + ".tmp";
 
-        public void SetTimeout(int timeout, Action onTimeout) => timer.Set(timeout, () =>
+        public void SetTimeout(int timeout, Action onTimeout) => _timer.Set(timeout, () =>
         {
             GameLog.Info("DownloadManager: request timeout");
             onTimeout();
@@ -37,7 +37,7 @@ public static partial class DownloadManager
 
         public override void ReceiveContentLength(int length)
         {
-            timer.Hear();
+            _timer.Hear();
             if (ContentLength == 0)
             {
                 ContentLength = length;
@@ -46,7 +46,7 @@ public static partial class DownloadManager
 
         public override bool ReceiveData(ReadOnlySpan<byte> data)
         {
-            timer.Hear();
+            _timer.Hear();
             try
             {
                 (file ??= CreateFile()).Write(data);
@@ -85,7 +85,7 @@ public static partial class DownloadManager
 
         public void Dispose()
         {
-            timer.Dispose();
+            _timer.Dispose();
             file?.Dispose();
             md5.Dispose();
         }

@@ -8,49 +8,49 @@ public static partial class DownloadManager
     /// <summary>One file on its way.</summary>
     private sealed class Transfer(string url, string path, int contentLength) : IDisposable
     {
-        private readonly DownloadHandler handler = new(path, contentLength);
-        private WebRequest? request;
+        private readonly DownloadHandler _handler = new(path, contentLength);
+        private WebRequest? _request;
 
         public string Url => url;
 
         public string Path => path;
 
-        public int ContentLength => handler.ContentLength;
+        public int ContentLength => _handler.ContentLength;
 
-        public int Offset => handler.Offset;
+        public int Offset => _handler.Offset;
 
-        public string Hash => handler.Hash;
+        public string Hash => _handler.Hash;
 
         /// <summary>The batch was given up: nobody waits for this file any more.</summary>
         public bool IsAbandoned { get; set; }
 
         /// <summary>Why the transfer failed; null when the file is in its place.</summary>
-        public string? Error => handler.IsError ? DownloadHandler.WRITE_ERROR
-            : request?.Error is { } error ? error
-            : request?.Status is < 200 or >= 300 ? request.Status.ToString(CultureInfo.InvariantCulture)
+        public string? Error => _handler.IsError ? DownloadHandler.WRITE_ERROR
+            : _request?.Error is { } error ? error
+            : _request?.Status is < 200 or >= 300 ? _request.Status.ToString(CultureInfo.InvariantCulture)
             : null;
 
         public void Start(Action<Transfer> done)
         {
-            request = new WebRequest("GET", url) { Receiver = handler };
-            handler.Request = request;
-            handler.SetTimeout(TIMEOUT, request.Abort);
-            request.Send();
+            _request = new WebRequest("GET", url) { Receiver = _handler };
+            _handler.Request = _request;
+            _handler.SetTimeout(TIMEOUT, _request.Abort);
+            _request.Send();
             // No routine of the services: a transfer that a return to the title has given up must still let go of its file.
-            Routines.Start(null, Carry(request, done));
+            Routines.Start(null, Carry(done));
         }
 
-        public void Abort() => request?.Abort();
+        public void Abort() => _request?.Abort();
 
         public void Dispose()
         {
-            handler.Dispose();
-            request?.Dispose();
+            _handler.Dispose();
+            _request?.Dispose();
         }
 
-        private IEnumerator<object?> Carry(WebRequest request, Action<Transfer> done)
+        private IEnumerator<object?> Carry(Action<Transfer> done)
         {
-            yield return request;
+            yield return _request;
             Dispose();
             done(this);
         }

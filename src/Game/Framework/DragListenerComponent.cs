@@ -7,7 +7,7 @@ namespace Quorvel.Game.Framework;
 public sealed class DragListenerComponent : DragListener<View, View.DragEvent>
 {
     private static readonly View.DragEvent dragEvent = new();
-    private static readonly List<PointerHit> hits = [];
+    private static readonly List<PointerHit> Hits = [];
 
     private View? view;
 
@@ -28,8 +28,8 @@ public sealed class DragListenerComponent : DragListener<View, View.DragEvent>
             dragEvent.point = new(local, dragEvent.point.Z);
         }
 
-        hits.Clear();
-        PointerDispatcher.HitAll(pointer.Position, hits);
-        dragEvent.pointerObject = hits.Count > 0 ? hits[0].Object : null;
+        Hits.Clear();
+        PointerDispatcher.HitAll(pointer.Position, Hits);
+        dragEvent.pointerObject = Hits.Count > 0 ? Hits[0].Object : null;
     }
 }

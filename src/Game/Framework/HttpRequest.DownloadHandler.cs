@@ -9,9 +9,9 @@ public sealed partial class HttpRequest
     private sealed class DownloadHandler : WebReceiver, IDisposable
     {
         private readonly MemoryStream stream = new();
-        private readonly SilenceTimer timer = new();
+        private readonly SilenceTimer _timer = new();
 
-        public void SetTimeout(int timeout, Action? onTimeout) => timer.Set(timeout, () =>
+        public void SetTimeout(int timeout, Action? onTimeout) => _timer.Set(timeout, () =>
         {
             GameLog.Error("HttpRequest: request timeout");
             onTimeout?.Invoke();
@@ -19,13 +19,13 @@ public sealed partial class HttpRequest
 
         public override void ReceiveContentLength(int length)
         {
-            timer.Hear();
+            _timer.Hear();
             stream.Capacity = Math.Max(stream.Capacity, length);
         }
 
         public override bool ReceiveData(ReadOnlySpan<byte> data)
         {
-            timer.Hear();
+            _timer.Hear();
             stream.Write(data);
             return true;
         }
@@ -36,7 +36,7 @@ public sealed partial class HttpRequest
 
         public void Dispose()
         {
-            timer.Dispose();
+            _timer.Dispose();
             stream.Dispose();
         }
     }

@@ -15,7 +15,7 @@ public partial class ObjectWrapper
         private const float AboveSurface = 0.5f;
 
         private static readonly DragEvent dragEvent = new();
-        private static readonly List<PointerHit> hits = [];
+        private static readonly List<PointerHit> Hits = [];
 
         private ObjectWrapper? obj;
 
@@ -56,9 +56,9 @@ public partial class ObjectWrapper
                 return;
             }
 
-            hits.Clear();
-            PointerDispatcher.HitAll(pointer.Position, hits);
-            dragEvent.pointerObject = hits.Count > 0 ? hits[0].Object : null;
+            Hits.Clear();
+            PointerDispatcher.HitAll(pointer.Position, Hits);
+            dragEvent.pointerObject = Hits.Count > 0 ? Hits[0].Object : null;
         }
 
         protected override void End()

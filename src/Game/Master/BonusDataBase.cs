@@ -6,7 +6,7 @@ namespace Quorvel.Game.Master;
 /// </summary>
 public class BonusDataBase
 {
-    private static readonly List<BonusDataBase> steps = [];
+    private static readonly List<BonusDataBase> Steps = [];
 
     /// <summary>The value to reach.</summary>
     public readonly int number;
@@ -18,14 +18,14 @@ public class BonusDataBase
         this.bonus = bonus;
     }
 
-    public static int Count => steps.Count;
+    public static int Count => Steps.Count;
 
-    public static BonusDataBase GetAt(int idx) => steps[idx];
+    public static BonusDataBase GetAt(int idx) => Steps[idx];
 
     private protected static void Load(string file, string numberKey, MasterData.onComplete? onComplete)
     {
-        steps.Clear();
-        MasterFile.ReadRows(file, nameof(BonusDataBase), row => steps.Add(new(row.Int(numberKey), row.Int("bonus"))));
+        Steps.Clear();
+        MasterFile.ReadRows(file, nameof(BonusDataBase), row => Steps.Add(new(row.Int(numberKey), row.Int("bonus"))));
         onComplete?.Invoke();
     }
 }

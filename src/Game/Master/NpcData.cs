@@ -11,7 +11,7 @@ public sealed partial class NpcData
     public const int VOICE_ELIMINATE = 1;
     public const int ACTION_POKER_PRIORITY = 1;
 
-    private static readonly string[] voiceKeys = ["voapp", "voelm", "votrn", "vosmn", "vodmg", "vomor", "vopvk"];
+    private static readonly string[] VoiceKeys = ["voapp", "voelm", "votrn", "vosmn", "vodmg", "vomor", "vopvk"];
     private static readonly OrderedDictionary<int, NpcData> list = [];
 
     public readonly int id;
@@ -57,7 +57,7 @@ public sealed partial class NpcData
         name = row.Text("name");
         skin = row.Int("skin");
         imgPath = row.Text("img");
-        voices = Array.ConvertAll(voiceKeys, key => MonsterData.State.ParseVoice(row.Text(key)));
+        voices = Array.ConvertAll(VoiceKeys, key => MonsterData.State.ParseVoice(row.Text(key)));
         life = row.Int("life");
         followRatio = row.Ratio("fr");
         actionTrend = row.Int("act");

@@ -12,23 +12,23 @@ public partial class BattleManager
 
         private const int WHILE_ENCHANTER_STANDS = -2;
 
-        private int _life = life;
-        private Card? _enchanter = enchanter;
+        private int life = life;
+        private Card? enchanter = enchanter;
 
-        public int GetLife() => _life;
+        public int GetLife() => life;
 
         /// <summary>The card that gave the enchant.</summary>
-        public Card? GetEnchanter() => _enchanter;
+        public Card? GetEnchanter() => enchanter;
 
         public void DecLife()
         {
-            if (_life > 0)
+            if (life > 0)
             {
-                _life--;
+                life--;
             }
         }
 
-        public bool IsBreak() => _life == WHILE_ENCHANTER_STANDS ? _enchanter is null || _enchanter.GetDef() < 1 : _life == 0;
+        public bool IsBreak() => life == WHILE_ENCHANTER_STANDS ? enchanter is null || enchanter.GetDef() < 1 : life == 0;
 
         public virtual Enchant Clone() => (Enchant)MemberwiseClone();
 
@@ -38,9 +38,9 @@ public partial class BattleManager
         /// <summary>Points a copied enchant at the copy of its enchanter.</summary>
         internal void RefreshReference(BattleManager manager)
         {
-            if (_enchanter is not null)
+            if (enchanter is not null)
             {
-                _enchanter = manager.GetCard(_enchanter.gid, false);
+                enchanter = manager.GetCard(enchanter.gid, false);
             }
         }
     }
@@ -48,19 +48,19 @@ public partial class BattleManager
     /// <summary>Changes attack and defence; on a player the defence is life.</summary>
     public class BuffEnchant(int atk, int def, int life, Card? enchanter) : Enchant(life, enchanter)
     {
-        private int _recAtk;
-        private int _recDef;
+        private int recAtk;
+        private int recDef;
 
         public int GetAtk() => atk;
 
         public int GetDef() => def;
 
-        public int GetRecoveryAtk() => _recAtk;
+        public int GetRecoveryAtk() => recAtk;
 
-        public int GetRecoveryDef() => _recDef;
+        public int GetRecoveryDef() => recDef;
 
         /// <summary>Sets what is added back when the enchant ends.</summary>
-        public void SetRecoveryStatus(int atk, int def) => (_recAtk, _recDef) = (atk, def);
+        public void SetRecoveryStatus(int atk, int def) => (recAtk, recDef) = (atk, def);
 
         public bool IsPlus() => atk + def > 0;
     }

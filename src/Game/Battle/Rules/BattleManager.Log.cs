@@ -6,16 +6,16 @@ public partial class BattleManager
 {
     public virtual void AddLog(JSONObject log)
     {
-        if (!_isSimulateMode)
+        if (!isSimulateMode)
         {
-            _logs.Add(log);
+            logs.Add(log);
         }
     }
 
     /// <summary>The stored record itself: a key added to it stays in the log.</summary>
-    public JSONObject GetLastLog() => _logs[^1];
+    public JSONObject GetLastLog() => logs[^1];
 
-    public int GetLogCount() => _logs.Count;
+    public int GetLogCount() => logs.Count;
 
     /// <summary>Performs the action that a record describes; an unknown one changes nothing.</summary>
     public void ExecuteLog(JSONObject log)
@@ -82,7 +82,7 @@ public partial class BattleManager
         }
         var act = log["act"].Value;
         var isAnyTime = act == "put" ? IsPreTurn() : NamesItsPlayer(act);
-        return isAnyTime || pid == _currPlayerIdx;
+        return isAnyTime || pid == currPlayerIdx;
     }
 
     private static bool NamesItsPlayer(string act) =>
@@ -90,7 +90,7 @@ public partial class BattleManager
 
     private void Record(int pid, string act, params ReadOnlySpan<(string Key, JSONObject Value)> details)
     {
-        if (_isSimulateMode)
+        if (isSimulateMode)
         {
             return;
         }

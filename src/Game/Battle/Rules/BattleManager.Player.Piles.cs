@@ -10,7 +10,7 @@ public partial class BattleManager
         private const int DECK_STACK_COUNT = 52;
 
         // The rest of a draw that the Joker Time card has stopped.
-        private PausedDraw? _pauseDrawCall;
+        private PausedDraw? pauseDrawCall;
 
         private sealed record PausedDraw(int DrawNum, TargetMask? Mask, bool AddHand);
 
@@ -50,7 +50,7 @@ public partial class BattleManager
             }
         }
 
-        public bool CanMulligan() => _mulliganCount == 0 && hand.TrueForAll(card => card.IsSpell());
+        public bool CanMulligan() => mulliganCount == 0 && hand.TrueForAll(card => card.IsSpell());
 
         public void Mulligan()
         {
@@ -61,7 +61,7 @@ public partial class BattleManager
             Shuffle();
             ShuffleJokerTime();
             Draw(0, null, true);
-            _mulliganCount++;
+            mulliganCount++;
         }
 
         /// <summary>
@@ -89,7 +89,7 @@ public partial class BattleManager
                 drawn.Add(card);
                 if (selectMode == SELECT_JOKER_TIME)
                 {
-                    _pauseDrawCall = new PausedDraw(drawNum - i, mask, addHand);
+                    pauseDrawCall = new PausedDraw(drawNum - i, mask, addHand);
                     break;
                 }
             }
@@ -171,7 +171,7 @@ public partial class BattleManager
             }
             card.def = 0;
             (isOnField ? field : hand).Remove(card);
-            (gid > manager._lastDeckGid ? trash : grave).Add(card);
+            (gid > manager.lastDeckGid ? trash : grave).Add(card);
             card.ClearEnchant();
             manager.DispatchBreak(this, card, breaker);
             if (isOnField)
@@ -183,9 +183,9 @@ public partial class BattleManager
         }
 
         /// <summary>How many cards fill the hand up.</summary>
-        protected int GetMissingHand() => manager._drawNum - hand.Count;
+        protected int GetMissingHand() => manager.drawNum - hand.Count;
 
-        private bool IsHandFull() => hand.Count >= manager._drawNum;
+        private bool IsHandFull() => hand.Count >= manager.drawNum;
 
         private void SwapStack(int a, int b) => (stack[a], stack[b]) = (stack[b], stack[a]);
 

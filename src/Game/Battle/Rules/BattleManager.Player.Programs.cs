@@ -14,13 +14,13 @@ public partial class BattleManager
         protected Queue<RunSkillEffect> delaySkillEffects = new();
         protected bool inSpellEffect;
 
-        private int _suspendSkillIdx;
-        private int _suspendSkillTrigger;
-        private Card? _lastAtkTarget;
-        private Card? _lastPut;
-        private Card? _nowPut;
-        private List<int>? _lastTarget;
-        private int _targetCounter;
+        private int suspendSkillIdx;
+        private int suspendSkillTrigger;
+        private Card? lastAtkTarget;
+        private Card? lastPut;
+        private Card? nowPut;
+        private List<int>? lastTarget;
+        private int targetCounter;
 
         private bool MustWait => inSpellEffect || selectMode == SELECT_JOKER_TIME;
 
@@ -32,7 +32,7 @@ public partial class BattleManager
                 delaySkillEffects.Enqueue(() => SpellEffect(card, idx, target));
                 return true;
             }
-            _selSeqCount = idx == 0 && target is null ? 0 : _selSeqCount + 1;
+            selSeqCount = idx == 0 && target is null ? 0 : selSeqCount + 1;
             return RunSpell(card, idx, target) && RunDelayedEffects();
         }
 
@@ -43,7 +43,7 @@ public partial class BattleManager
             while (idx < effects.Count)
             {
                 var step = effects[idx];
-                _suspendSkillIdx = idx;
+                suspendSkillIdx = idx;
                 var isDone = SpellEffect(card, step, target, SELECT_SPELL, () =>
                 {
                     if (!isContinued)
@@ -88,11 +88,11 @@ public partial class BattleManager
             }
             if (isCombat)
             {
-                _lastAtkTarget = other;
+                lastAtkTarget = other;
             }
             else if (trigger is SkillData.TRIGGER_SELF_PUT_OTHER or SkillData.TRIGGER_ENEMY_PUT_OTHER)
             {
-                _lastPut = other;
+                lastPut = other;
             }
             return SkillEffect(trigger, card, 0, null) && RunDelayedEffects();
         }
@@ -111,11 +111,11 @@ public partial class BattleManager
                 }
                 var skill = card.GetSkill(step)!;
                 var isOwnSkill = card.GetEnchanter(skill) == card;
-                _suspendSkillIdx = idx;
-                _suspendSkillTrigger = trigger;
+                suspendSkillIdx = idx;
+                suspendSkillTrigger = trigger;
                 if ((trigger & SkillData.TRIGGER_PUT) != 0)
                 {
-                    _nowPut = card;
+                    nowPut = card;
                 }
                 var isDone = SpellEffect(card, step, target, SELECT_SKILL, () =>
                 {
@@ -124,7 +124,7 @@ public partial class BattleManager
                         manager.DispatchSkill(this, card, skill, false);
                     }
                 });
-                _nowPut = null;
+                nowPut = null;
                 if (isDone)
                 {
                     target = null;

@@ -11,10 +11,10 @@ public partial class BattleManager
         protected Card? putCard;
 
         // Choices already made in the running spell; before the first one it may be taken back.
-        private int _selSeqCount;
+        private int selSeqCount;
 
         // While a choice is completed by force, every step chooses its own targets at random.
-        private bool _forceSelectTargets;
+        private bool forceSelectTargets;
 
         // A question that came up while Joker Time was open; it is put once that is over.
         private Question? _nextQuestion;
@@ -24,7 +24,7 @@ public partial class BattleManager
         public int GetSelectMode() => selectMode;
 
         public bool CanCancelSelect() =>
-            selectMode is SELECT_ATTACK or SELECT_SUMMON or SELECT_BUFF || (selectMode == SELECT_SPELL && _selSeqCount < 1);
+            selectMode is SELECT_ATTACK or SELECT_SUMMON or SELECT_BUFF || (selectMode == SELECT_SPELL && selSeqCount < 1);
 
         /// <summary>Opens a choice; whoever plays this side answers with <see cref="SelectTargets"/>.</summary>
         public void ChangeModeSelect(int selectMode, Card? card, TargetMask mask)
@@ -54,7 +54,7 @@ public partial class BattleManager
             switch (mode)
             {
                 case SELECT_SPELL:
-                    SpellEffect(putCard!, _suspendSkillIdx, gids);
+                    SpellEffect(putCard!, suspendSkillIdx, gids);
                     break;
                 case SELECT_ATTACK:
                     manager.AttackEffect(this, putCard!, gids);
@@ -66,7 +66,7 @@ public partial class BattleManager
                     PorkerBuffEffect(putCard!, gids);
                     break;
                 case SELECT_SKILL:
-                    if (SkillEffect(_suspendSkillTrigger, putCard!, _suspendSkillIdx, gids))
+                    if (SkillEffect(suspendSkillTrigger, putCard!, suspendSkillIdx, gids))
                     {
                         RunDelayedEffects();
                     }
@@ -86,9 +86,9 @@ public partial class BattleManager
             }
             if (!CanCancelSelect())
             {
-                _forceSelectTargets = true;
+                forceSelectTargets = true;
                 SelectTargets([0]);
-                _forceSelectTargets = false;
+                forceSelectTargets = false;
             }
             selectMode = SELECT_NONE;
         }
@@ -100,9 +100,9 @@ public partial class BattleManager
             {
                 stack.Insert(0, manager.CreateCard(Master.CardData.JOKER, 0, sleeve));
             }
-            if (_pauseDrawCall is { } rest)
+            if (pauseDrawCall is { } rest)
             {
-                _pauseDrawCall = null;
+                pauseDrawCall = null;
                 Draw(rest.DrawNum, rest.Mask, rest.AddHand);
             }
             manager.DispatchSpell(this, jokerTime, true);

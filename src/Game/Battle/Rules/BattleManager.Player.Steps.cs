@@ -16,13 +16,13 @@ public partial class BattleManager
         public bool SpellEffect(Card? card, SpellData.SpellEffect spell, int[]? target, int selMode, Action? onActivate)
         {
             var mask = spell.GetTargetMask();
-            if (_nowPut is not null)
+            if (nowPut is not null)
             {
-                mask.Exclusion(_nowPut);
+                mask.Exclusion(nowPut);
             }
             inSpellEffect = true;
             spell = SetVariable(spell);
-            if (mask.CanAutoSelect() || spell.select == SpellData.SELECT_RANDOM || _forceSelectTargets)
+            if (mask.CanAutoSelect() || spell.select == SpellData.SELECT_RANDOM || forceSelectTargets)
             {
                 target = ChooseTargets(card, spell, mask);
             }
@@ -35,7 +35,7 @@ public partial class BattleManager
                 inSpellEffect = false;
                 if (!mask.IsSelectable(TargetMask.LAST_TARGET))
                 {
-                    _lastTarget = null;
+                    lastTarget = null;
                 }
                 return false;
             }
@@ -58,7 +58,7 @@ public partial class BattleManager
             }
             target = Apply(card, spell, mask, target);
             manager.DispatchSpellEffect(null, null, spell, true);
-            _lastTarget = target?.ToList();
+            lastTarget = target?.ToList();
             inSpellEffect = false;
             return true;
         }
@@ -75,7 +75,7 @@ public partial class BattleManager
             {
                 if (filled.args[i] == SpellData.VAR_TCNT)
                 {
-                    filled.args[i] = _targetCounter;
+                    filled.args[i] = targetCounter;
                 }
             }
             return filled;
@@ -89,7 +89,7 @@ public partial class BattleManager
                 return null;
             }
             var count = mask.GetCount();
-            if ((spell.select == SpellData.SELECT_RANDOM || _forceSelectTargets) && count < candidates.Count)
+            if ((spell.select == SpellData.SELECT_RANDOM || forceSelectTargets) && count < candidates.Count)
             {
                 manager.Shuffle(candidates);
             }
@@ -153,7 +153,7 @@ public partial class BattleManager
                 case SpellData.FUNC_RESET_DECK:
                     ResetDeck();
                     break;
-                case SpellData.FUNC_RESET_ATTACK when card is not null && _lastAtkTarget is { } last && targets.Contains(last.gid):
+                case SpellData.FUNC_RESET_ATTACK when card is not null && lastAtkTarget is { } last && targets.Contains(last.gid):
                     card.canAttackCnt++;
                     break;
                 case SpellData.FUNC_EXTEND_SUMMON:
@@ -175,7 +175,7 @@ public partial class BattleManager
                     HealToLimit(targets);
                     break;
                 case SpellData.FUNC_TARGET_COUNTER:
-                    _targetCounter = targets.Length;
+                    targetCounter = targets.Length;
                     break;
             }
             return target;
@@ -183,7 +183,7 @@ public partial class BattleManager
 
         private int[] DrawEffect(SpellData.SpellEffect spell, TargetMask mask, int[] targets)
         {
-            var count = spell.count == TargetMask.INFINITE ? (_lastTarget?.Count ?? 0) + 1 : spell.count;
+            var count = spell.count == TargetMask.INFINITE ? (lastTarget?.Count ?? 0) + 1 : spell.count;
             List<Card> drawn = [];
             if (spell.field == 0)
             {

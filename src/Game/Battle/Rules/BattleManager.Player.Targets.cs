@@ -56,11 +56,11 @@ public partial class BattleManager
             {
                 gids.Add(card.gid);
             }
-            AddIfSelectable(gids, mask, TargetMask.ATTACK, _lastAtkTarget);
-            AddIfSelectable(gids, mask, TargetMask.PUT, _lastPut);
+            AddIfSelectable(gids, mask, TargetMask.ATTACK, lastAtkTarget);
+            AddIfSelectable(gids, mask, TargetMask.PUT, lastPut);
             if (mask.IsSelectable(TargetMask.LAST_TARGET))
             {
-                foreach (var gid in lastTarget ?? _lastTarget ?? [])
+                foreach (var gid in lastTarget ?? this.lastTarget ?? [])
                 {
                     // A player, or a card that has left the piles, passes only a mask for any type.
                     if (manager.GetCard(gid, false) is { } found

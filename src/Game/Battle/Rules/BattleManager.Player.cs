@@ -71,7 +71,7 @@ public partial class BattleManager
 
         protected BattleManager manager = manager;
         private Player? _enemy;
-        private int _mulliganCount;
+        private int mulliganCount;
 
         /// <summary>The other player; there is one from the start of the game on.</summary>
         public Player enemy
@@ -116,7 +116,7 @@ public partial class BattleManager
             copy.putCard = copy.Find(putCard);
             copy._nextQuestion = _nextQuestion is null ? null : _nextQuestion with { Card = copy.Find(_nextQuestion.Card) };
             copy.delaySkillEffects = new();
-            copy._lastTarget = _lastTarget is null ? null : [.. _lastTarget];
+            copy.lastTarget = lastTarget is null ? null : [.. lastTarget];
             return copy;
         }
 

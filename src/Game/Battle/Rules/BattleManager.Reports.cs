@@ -55,7 +55,7 @@ public partial class BattleManager
     public virtual void DispatchGameResult(Player player)
     {
         isEnd = true;
-        _winPid = player.gid;
+        winPid = player.gid;
         Listener.onGameResult(player);
     }
 

@@ -44,14 +44,14 @@ public partial class BattleManager
         entry.enemy = other;
         other.enemy = entry;
         player[pid] = entry;
-        _currPlayer = player[_currPlayerIdx];
+        currPlayer = player[currPlayerIdx];
     }
 
     public virtual void StartGame()
     {
         foreach (var p in player)
         {
-            p.gid = _gidCount++;
+            p.gid = gidCount++;
             p.enemy = player[1 - player.IndexOf(p)];
         }
         foreach (var p in player)
@@ -59,20 +59,20 @@ public partial class BattleManager
             // Numbered before the shuffle: the ids follow the registered decks and give nothing away.
             foreach (var card in p.stack)
             {
-                card.gid = _gidCount++;
+                card.gid = gidCount++;
             }
             p.putNum = PRETURN_CARD_MAX;
             p.isPreTurn = rule.enablePreTurn;
             p.continueCount = rule.continueCount;
         }
-        _lastDeckGid = _gidCount - 1;
-        _currPlayerIdx = rule.firstPlayerIdx;
-        _currPlayer = player[_currPlayerIdx];
-        _drawNum = rule.drawType switch
+        lastDeckGid = gidCount - 1;
+        currPlayerIdx = rule.firstPlayerIdx;
+        currPlayer = player[currPlayerIdx];
+        drawNum = rule.drawType switch
         {
             Rule.DRAW_5 or Rule.DRAW_47 => OPENING_HAND,
             Rule.DRAW_7 => 7,
-            _ => _drawNum,
+            _ => drawNum,
         };
         DispatchStartGame();
 
@@ -90,12 +90,12 @@ public partial class BattleManager
             p.ShuffleJokerTime();
             p.Draw(0, null, true);
         }
-        _drawNum = rule.drawType switch
+        drawNum = rule.drawType switch
         {
             Rule.DRAW_5 => 5,
             Rule.DRAW_7 => 7,
             Rule.DRAW_47 => 4,
-            _ => _drawNum,
+            _ => drawNum,
         };
         SetTurnStartTime(-1);
     }
@@ -107,10 +107,10 @@ public partial class BattleManager
     public virtual BattleManager Clone()
     {
         var copy = (BattleManager)MemberwiseClone();
-        copy._rand = _rand.Clone();
+        copy.rand = rand.Clone();
         copy.player = player.ConvertAll(p => p.Clone());
         copy.RefreshReference();
-        copy._currPlayer = _currPlayer is null ? null : copy.player[_currPlayerIdx];
+        copy.currPlayer = currPlayer is null ? null : copy.player[currPlayerIdx];
         return copy;
     }
 

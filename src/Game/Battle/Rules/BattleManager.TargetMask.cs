@@ -35,91 +35,91 @@ public partial class BattleManager
         /// <summary>How far the zones of the other player lie above the own ones.</summary>
         internal const int ENEMY_SHIFT = 6;
 
-        private int _field;
-        private int _type;
-        private int _race;
-        private int _suit;
-        private int _number;
-        private readonly IReadOnlyList<int>? _cidList;
-        private readonly int _count;
-        private List<Card>? _pokerHand;
-        private List<int>? _gidList;
-        private TargetMask? _exc;
+        private int field;
+        private int type;
+        private int race;
+        private int suit;
+        private int number;
+        private readonly IReadOnlyList<int>? cidList;
+        private readonly int count;
+        private List<Card>? pokerHand;
+        private List<int>? gidList;
+        private TargetMask? exc;
 
         public TargetMask(int count, int field, int type, int race, int suit, int number, IReadOnlyList<int>? cidList)
         {
-            _count = count;
-            _field = field;
-            _type = type;
-            _race = race;
-            _suit = suit;
-            _number = number;
-            _cidList = cidList;
+            this.count = count;
+            this.field = field;
+            this.type = type;
+            this.race = race;
+            this.suit = suit;
+            this.number = number;
+            this.cidList = cidList;
         }
 
-        public int GetCount() => _count;
+        public int GetCount() => count;
 
-        public new int GetType() => _type;
+        public new int GetType() => type;
 
         /// <summary>Whether the mask reaches into a zone.</summary>
-        public bool IsSelectable(int field) => (_field & field) != 0 && _exc?.IsSelectable(field) != true;
+        public bool IsSelectable(int zone) => (field & zone) != 0 && exc?.IsSelectable(zone) != true;
 
         /// <summary>Whether a card lying in the given zone may be chosen.</summary>
-        public bool IsSelectableCard(int field, Card card)
+        public bool IsSelectableCard(int zone, Card card)
         {
-            if (_gidList is not null && _gidList.Contains(card.gid))
+            if (gidList is not null && gidList.Contains(card.gid))
             {
                 return true;
             }
-            if ((_field & field) == 0 || !Admits(_type, card.GetType()))
+            if ((field & zone) == 0 || !Admits(type, card.GetType()))
             {
                 return false;
             }
             // Summon cards have neither race nor suit, and their numbers are levels.
             if ((card.IsMonster() || card.IsSpell())
-                && !(Admits(_race, card.GetRace()) && Admits(_suit, card.GetSuit()) && Admits(_number, card.GetNumber())))
+                && !(Admits(race, card.GetRace()) && Admits(suit, card.GetSuit()) && Admits(number, card.GetNumber())))
             {
                 return false;
             }
-            if (_cidList is { Count: > 0 } && !_cidList.Contains(card.GetId()))
+            if (cidList is { Count: > 0 } && !cidList.Contains(card.GetId()))
             {
                 return false;
             }
-            return _exc?.IsSelectableCard(field, card) != true
-                && (_pokerHand is null || Poker.GetPokerHandAll(_pokerHand, card) != 0);
+            return exc?.IsSelectableCard(zone, card) != true
+                && (pokerHand is null || Poker.GetPokerHandAll(pokerHand, card) != 0);
         }
 
         /// <summary>Refuses what another mask accepts. Several of them merge into one that is wider than each.</summary>
-        public void Exclusion(TargetMask exc)
+        public void Exclusion(TargetMask mask)
         {
-            if (_exc is null)
+            if (exc is null)
             {
-                _exc = exc;
+                exc = mask;
                 return;
             }
-            _exc._field |= exc._field;
-            _exc._type |= exc._type;
-            _exc._race |= exc._race;
-            _exc._suit |= exc._suit;
-            _exc._number |= exc._number;
+            exc.field |= mask.field;
+            exc.type |= mask.type;
+            exc.race |= mask.race;
+            exc.suit |= mask.suit;
+            exc.number |= mask.number;
         }
 
         /// <summary>Refuses one card wherever it lies.</summary>
         public void Exclusion(Card card)
         {
-            _exc ??= new TargetMask(ALL, 0, 0, 0, 0, 0, null);
-            (_exc._gidList ??= []).Add(card.gid);
+            exc ??= new TargetMask(ALL, 0, 0, 0, 0, 0, null);
+            (exc.gidList ??= []).Add(card.gid);
         }
 
         /// <summary>Admits only cards that can take part in a poker hand with these.</summary>
-        public void EnablePokerMask(List<Card> hand) => _pokerHand = hand;
+        public void EnablePokerMask(List<Card> hand) => pokerHand = hand;
 
         /// <summary>Swaps own and opposing zones: the same mask seen from the other side.</summary>
-        public void FlipField() => _field = ((_field >> ENEMY_SHIFT) & 0x3F) | (_field & 0xF000) | ((_field << ENEMY_SHIFT) & 0xFC0);
+        public void FlipField() => field = ((field >> ENEMY_SHIFT) & 0x3F) | (field & 0xF000) | ((field << ENEMY_SHIFT) & 0xFC0);
 
         /// <summary>Whether a step with this mask chooses its own targets.</summary>
         public bool CanAutoSelect() =>
-            _count == ALL || _field is SELF_PLAYER or SELF_STACK or SELF_GRAVE or ENEMY_PLAYER or ENEMY_STACK
+            count == ALL || field is SELF_PLAYER or SELF_STACK or SELF_GRAVE or ENEMY_PLAYER or ENEMY_STACK
                 or ENEMY_GRAVE or SELF or ATTACK or PUT or LAST_TARGET;
 
         private static bool Admits(int filter, int value) => filter == 0 || (filter >> (value - 1) & 1) != 0;

@@ -32,13 +32,13 @@ public partial class BattleManager
             return;
         }
         var current = CurrentPlayer;
-        var isFirstTurn = _turnCnt == 0;
-        if (rule.drawType == Rule.DRAW_47 && _turnCnt % 2 == 0 && _drawNum < LARGEST_HAND)
+        var isFirstTurn = turnCnt == 0;
+        if (rule.drawType == Rule.DRAW_47 && turnCnt % 2 == 0 && drawNum < LARGEST_HAND)
         {
-            _drawNum++;
+            drawNum++;
         }
-        _turnCnt++;
-        _duringTurn = true;
+        turnCnt++;
+        duringTurn = true;
         current.putNum = isFirstTurn && !rule.enablePlayFirstPut ? 0 : 1;
         foreach (var card in current.field)
         {
@@ -86,14 +86,14 @@ public partial class BattleManager
 
     private void PassTurn()
     {
-        _currPlayerIdx = 1 - _currPlayerIdx;
-        _currPlayer = player[_currPlayerIdx];
-        _duringTurn = false;
+        currPlayerIdx = 1 - currPlayerIdx;
+        currPlayer = player[currPlayerIdx];
+        duringTurn = false;
     }
 
     private void RunTurnSkills(Player owner, int ownTrigger, int enemyTrigger)
     {
-        var trigger = owner == _currPlayer ? ownTrigger : enemyTrigger;
+        var trigger = owner == currPlayer ? ownTrigger : enemyTrigger;
         foreach (var card in owner.field.ToArray())
         {
             owner.SkillEffect(trigger, card, null);
@@ -171,7 +171,7 @@ public partial class BattleManager
         isEnd = false;
         Break(revived.enemy.field.ConvertAll(card => card.gid), null);
         Damage([revived.gid], -INITIAL_PLAYER_LIFE, null);
-        if (pid != _currPlayerIdx)
+        if (pid != currPlayerIdx)
         {
             EndTurn();
         }

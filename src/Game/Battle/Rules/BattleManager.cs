@@ -28,27 +28,27 @@ public partial class BattleManager
     protected int selfPid;
     protected bool isEnd;
 
-    private List<JSONObject> _logs = [];
-    private Xorshift _rand = new();
-    private Player? _currPlayer;
-    private int _currPlayerIdx;
-    private int _gidCount;
-    private int _lastDeckGid;
-    private int _drawNum;
-    private int _turnCnt;
-    private int _winPid;
-    private bool _duringTurn;
-    private bool _isReady;
-    private bool _isSimulateMode;
-    private long _turnStartTime;
-    private long _overrideCurrentTime;
+    private List<JSONObject> logs = [];
+    private Xorshift rand = new();
+    private Player? currPlayer;
+    private int currPlayerIdx;
+    private int gidCount;
+    private int lastDeckGid;
+    private int drawNum;
+    private int turnCnt;
+    private int winPid;
+    private bool duringTurn;
+    private bool isReady;
+    private bool isSimulateMode;
+    private long turnStartTime;
+    private long overrideCurrentTime;
 
     public BattleManager(EventListener listener) => Listener = listener;
 
     protected EventListener Listener { get; private set; }
 
     /// <summary>The player whose turn it is; there is one from the start of the game on.</summary>
-    private Player CurrentPlayer => _currPlayer ?? throw new InvalidOperationException("The battle has not started");
+    private Player CurrentPlayer => currPlayer ?? throw new InvalidOperationException("The battle has not started");
 
     public void SetEventListener(EventListener listener) => Listener = listener;
 
@@ -61,30 +61,30 @@ public partial class BattleManager
     {
         if (seed != 0)
         {
-            _rand = new Xorshift(seed);
+            rand = new Xorshift(seed);
         }
     }
 
     /// <summary>The battle's only source of chance: a number from 0 to max - 1.</summary>
-    public int Rand(int max) => _rand.Next(max);
+    public int Rand(int max) => rand.Next(max);
 
-    public void Shuffle<T>(List<T> list) => _rand.Shuffle(list);
+    public void Shuffle<T>(List<T> list) => rand.Shuffle(list);
 
     public void SetSelfPid(int pid) => selfPid = pid;
 
     public int GetSelfPid() => selfPid;
 
-    public void SimulateMode(bool enabled) => _isSimulateMode = enabled;
+    public void SimulateMode(bool enabled) => isSimulateMode = enabled;
 
-    public bool IsSimulate() => _isSimulateMode;
+    public bool IsSimulate() => isSimulateMode;
 
     public virtual void Ready()
     {
         DispatchReady();
-        _isReady = true;
+        isReady = true;
     }
 
-    public bool IsReady() => _isReady;
+    public bool IsReady() => isReady;
 
     public Player? GetPlayer(int gid)
     {
@@ -98,25 +98,25 @@ public partial class BattleManager
         return null;
     }
 
-    public Player? GetCurrentPlayer() => _currPlayer;
+    public Player? GetCurrentPlayer() => currPlayer;
 
-    public int GetCurrentPlayerId() => _currPlayerIdx;
+    public int GetCurrentPlayerId() => currPlayerIdx;
 
     public Player? GetSelfPlayer() => GetPlayer(selfPid);
 
     public Player? GetEnemyPlayer() => GetPlayer(selfPid == 0 ? 1 : 0);
 
-    public Player? GetWinPlayer() => GetPlayer(_winPid);
+    public Player? GetWinPlayer() => GetPlayer(winPid);
 
     public bool IsSelf(Player player) => player == GetSelfPlayer();
 
-    public bool IsSelfTurn() => _currPlayerIdx == selfPid;
+    public bool IsSelfTurn() => currPlayerIdx == selfPid;
 
     public bool IsEnd() => isEnd;
 
-    public bool IsDuringTurn() => _duringTurn;
+    public bool IsDuringTurn() => duringTurn;
 
-    public int GetTurnCount() => _turnCnt;
+    public int GetTurnCount() => turnCnt;
 
     public bool IsPreTurn() => rule.enablePreTurn && player.Exists(p => p.isPreTurn);
 
@@ -142,35 +142,35 @@ public partial class BattleManager
                 return detached;
             }
         }
-        if (!_isSimulateMode)
+        if (!isSimulateMode)
         {
             GameLog.Info($"DetachCard not found {card.gid} {card.GetName()}");
         }
         return null;
     }
 
-    public Card CreateCard(int cardId, int evoLv, int sleeve) => new(_gidCount++, cardId, evoLv, sleeve, false);
+    public Card CreateCard(int cardId, int evoLv, int sleeve) => new(gidCount++, cardId, evoLv, sleeve, false);
 
-    public Card CreateCard(Master.Card card, int sleeve) => new(_gidCount++, card, sleeve, false);
+    public Card CreateCard(Master.Card card, int sleeve) => new(gidCount++, card, sleeve, false);
 
-    public virtual long GetCurrentTime() => _overrideCurrentTime > 0 ? _overrideCurrentTime : UnixTime.MSec();
+    public virtual long GetCurrentTime() => overrideCurrentTime > 0 ? overrideCurrentTime : UnixTime.MSec();
 
     /// <summary>Replays drive the clock with this; 0 gives the clock back to the device.</summary>
-    public void SetCurrentTime(long msec) => _overrideCurrentTime = msec;
+    public void SetCurrentTime(long msec) => overrideCurrentTime = msec;
 
     /// <summary>Starts the turn's clock at the given time, a negative one meaning now.</summary>
     public void SetTurnStartTime(long msec)
     {
         if (rule.enableTimeLimit)
         {
-            _turnStartTime = msec < 0 ? GetCurrentTime() : msec;
+            turnStartTime = msec < 0 ? GetCurrentTime() : msec;
         }
     }
 
-    public int GetTurnTime() => _turnStartTime == 0 ? 0 : (int)((GetCurrentTime() - _turnStartTime) / 1000);
+    public int GetTurnTime() => turnStartTime == 0 ? 0 : (int)((GetCurrentTime() - turnStartTime) / 1000);
 
     /// <summary>Milliseconds left in this turn, -1 without a time limit. Whoever shows the battle ends the turn at 0.</summary>
-    public int GetTurnRemTime() => _turnStartTime == 0
+    public int GetTurnRemTime() => turnStartTime == 0
         ? -1
-        : (int)Math.Max(0, _turnStartTime + TURN_END_LIMIT_TIME - GetCurrentTime());
+        : (int)Math.Max(0, turnStartTime + TURN_END_LIMIT_TIME - GetCurrentTime());
 }

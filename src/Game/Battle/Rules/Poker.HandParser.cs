@@ -11,12 +11,12 @@ public static partial class Poker
 
         private const int NUMBER_COUNT = 13;
 
-        private CardCounts _map;
-        private SuitBits _numberBit;
-        private readonly int _jokerCnt;
-        private readonly int _pairNum;
-        private readonly int _nPairNum;
-        private readonly int _maxNumberCount;
+        private CardCounts map;
+        private SuitBits numberBit;
+        private readonly int jokerCnt;
+        private readonly int pairNum;
+        private readonly int nPairNum;
+        private readonly int maxNumberCount;
 
         public HandParser(List<BattleManager.Card> cards)
         {
@@ -29,29 +29,29 @@ public static partial class Poker
                 }
                 if (status.IsJoker())
                 {
-                    _jokerCnt++;
+                    jokerCnt++;
                 }
                 else if (status.number is >= 1 and <= NUMBER_COUNT)
                 {
-                    _map[((status.suit - 1) * NUMBER_COUNT) + status.number - 1]++;
-                    _numberBit[status.suit - 1] |= GetNumberBits(status.number);
+                    map[((status.suit - 1) * NUMBER_COUNT) + status.number - 1]++;
+                    numberBit[status.suit - 1] |= GetNumberBits(status.number);
                 }
             }
             for (var number = 0; number < NUMBER_COUNT; number++)
             {
                 var count = GetNumberCount(number);
-                _maxNumberCount = Math.Max(_maxNumberCount, count);
-                _pairNum += count >= 2 ? 1 : 0;
-                _nPairNum += count == 1 ? 1 : 0;
+                maxNumberCount = Math.Max(maxNumberCount, count);
+                pairNum += count >= 2 ? 1 : 0;
+                nPairNum += count == 1 ? 1 : 0;
             }
         }
 
         /// <summary>Numbers held more than once.</summary>
-        public readonly int GetPairCount() => _pairNum;
+        public readonly int GetPairCount() => pairNum;
 
-        public readonly int GetMaxNumberCount() => _maxNumberCount;
+        public readonly int GetMaxNumberCount() => maxNumberCount;
 
-        public readonly int GetJokerCount() => _jokerCnt;
+        public readonly int GetJokerCount() => jokerCnt;
 
         /// <summary>Cards of a number, counted from 0; a summon card's number has none.</summary>
         public readonly int GetNumberCount(int number)
@@ -63,14 +63,14 @@ public static partial class Poker
             var count = 0;
             for (var suit = 0; suit < SUIT_COUNT; suit++)
             {
-                count += _map[(suit * NUMBER_COUNT) + number];
+                count += map[(suit * NUMBER_COUNT) + number];
             }
             return count;
         }
 
         /// <summary>The numbers held in a suit, or in any suit for a negative one.</summary>
         public readonly int GetNumberBit(int suit) =>
-            suit < 0 ? _numberBit[0] | _numberBit[1] | _numberBit[2] | _numberBit[3] : _numberBit[suit];
+            suit < 0 ? numberBit[0] | numberBit[1] | numberBit[2] | numberBit[3] : numberBit[suit];
 
         /// <summary>Cards of a suit whose number is not among the excluded ones.</summary>
         public readonly int GetSuitCount(int suit, int excluded)
@@ -80,7 +80,7 @@ public static partial class Poker
             {
                 if ((excluded >> number & 1) == 0)
                 {
-                    count += _map[(suit * NUMBER_COUNT) + number];
+                    count += map[(suit * NUMBER_COUNT) + number];
                 }
             }
             return count;
@@ -89,8 +89,8 @@ public static partial class Poker
         /// <summary>Pairs that Jokers add, all of them for a negative number: first with single cards, then among themselves.</summary>
         public readonly int GetIncPairCountWithJoker(int jokers)
         {
-            jokers = jokers < 0 ? _jokerCnt : jokers;
-            var withCards = Math.Min(jokers, _nPairNum);
+            jokers = jokers < 0 ? jokerCnt : jokers;
+            var withCards = Math.Min(jokers, nPairNum);
             return withCards + ((jokers - withCards) / 2);
         }
 

@@ -15,10 +15,10 @@ public static partial class Poker
     public const int FIVE_CARD = 512;
     public const int ALL = 767;
 
-    private static readonly string[] _names =
+    private static readonly string[] Names =
         ["", "１ペア", "２ペア", "３カード", "ストレート", "フラッシュ", "フルハウス", "４カード", "Sフラッシュ", "RSフラッシュ", "５カード"];
 
-    public static string GetPokerHandLvString(int level) => _names.ElementAtOrDefault(level) ?? "";
+    public static string GetPokerHandLvString(int level) => Names.ElementAtOrDefault(level) ?? "";
 
     public static string GetPokerHandLvFullString(int level) => level switch
     {

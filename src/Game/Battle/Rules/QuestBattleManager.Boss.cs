@@ -14,20 +14,20 @@ public partial class QuestBattleManager
         private const int TURN_ACTION = 1;
         private const int FIRST_COUNTER = 2;
 
-        private readonly MonsterData _monster;
-        private MonsterData.State _currState;
-        private int _atk;
+        private readonly MonsterData monster;
+        private MonsterData.State currState;
+        private int atk;
         private TurnStage _stage;
-        private bool _isStateChanged;
+        private bool isStateChanged;
 
         public Boss(BattleManager manager, int monsterId, int rank) : base(manager)
         {
-            _monster = MonsterData.Get(monsterId) ?? throw new ArgumentException($"Monster {monsterId} not found");
-            life = _monster.GetTotalLife();
+            monster = MonsterData.Get(monsterId) ?? throw new ArgumentException($"Monster {monsterId} not found");
+            life = monster.GetTotalLife();
             uid = monsterId;
             this.rank = rank;
-            _currState = _monster.GetState(life) ?? throw new ArgumentException($"Monster {monsterId} has no life");
-            SetState(_currState);
+            currState = monster.GetState(life) ?? throw new ArgumentException($"Monster {monsterId} has no life");
+            SetState(currState);
         }
 
         private enum TurnStage
@@ -38,20 +38,20 @@ public partial class QuestBattleManager
             End,
         }
 
-        public int GetAtk() => _atk;
+        public int GetAtk() => atk;
 
-        public int GetEmotion() => _currState.emotion;
+        public int GetEmotion() => currState.emotion;
 
-        public Vector3 GetPosition() => _currState.position;
+        public Vector3 GetPosition() => currState.position;
 
-        public float GetScale() => _currState.scale;
+        public float GetScale() => currState.scale;
 
         /// <summary>The monster has come to another life bar with this turn.</summary>
-        public bool IsStateChanged() => _isStateChanged;
+        public bool IsStateChanged() => isStateChanged;
 
-        public override string GetImagePath() => _currState.imgPath;
+        public override string GetImagePath() => currState.imgPath;
 
-        public override Sound.SoundStream? GetVoice(int type) => _currState.voices.ElementAtOrDefault(type);
+        public override Sound.SoundStream? GetVoice(int type) => currState.voices.ElementAtOrDefault(type);
 
         public override List<Card> Draw(int drawNum, TargetMask? mask, bool addHand) => [];
 
@@ -59,7 +59,7 @@ public partial class QuestBattleManager
         {
             if (enchant is BuffEnchant buff)
             {
-                _atk += buff.GetAtk();
+                atk += buff.GetAtk();
                 life += buff.GetDef();
                 buff.SetRecoveryStatus(-buff.GetAtk(), -buff.GetDef());
             }
@@ -70,7 +70,7 @@ public partial class QuestBattleManager
         {
             if (enchant is BuffEnchant buff)
             {
-                _atk += buff.GetRecoveryAtk();
+                atk += buff.GetRecoveryAtk();
                 life += buff.GetRecoveryDef();
             }
             this.enchant.Remove(enchant);
@@ -78,7 +78,7 @@ public partial class QuestBattleManager
 
         public override void PreTurn()
         {
-            foreach (var preCard in _currState.preCards)
+            foreach (var preCard in currState.preCards)
             {
                 var (id, evoLv) = FindCardSet(preCard.id) is { } set ? DrawCard(set) : (preCard.id, preCard.elv);
                 PutCard(manager.CreateCard(id, evoLv, 0), true, true);
@@ -104,10 +104,10 @@ public partial class QuestBattleManager
         public override void StartTurn()
         {
             // Healing never brings an earlier state back.
-            _isStateChanged = _monster.GetState(life) is { } state && state.sta > _currState.sta;
-            if (_isStateChanged)
+            isStateChanged = monster.GetState(life) is { } state && state.sta > currState.sta;
+            if (isStateChanged)
             {
-                SetState(_monster.GetState(life)!);
+                SetState(monster.GetState(life)!);
             }
             _stage = TurnStage.Counters;
         }
@@ -171,30 +171,30 @@ public partial class QuestBattleManager
 
         private int GetVariable(int value) => value switch
         {
-            SpellData.VAR_ATK => _atk,
-            SpellData.VAR_ATK_H => _currState.atkH,
-            SpellData.VAR_DATK => _currState.dAtk,
-            SpellData.VAR_DATK_H => _currState.dAtkH,
-            SpellData.VAR_HEAL => _currState.heal,
-            SpellData.VAR_HEAL_H => _currState.healH,
-            SpellData.VAR_BUFF => _currState.buff,
-            SpellData.VAR_BUFF_H => _currState.buffH,
-            SpellData.VAR_DBUFF => _currState.dbuff,
-            SpellData.VAR_DBUFF_H => _currState.dbuffH,
+            SpellData.VAR_ATK => atk,
+            SpellData.VAR_ATK_H => currState.atkH,
+            SpellData.VAR_DATK => currState.dAtk,
+            SpellData.VAR_DATK_H => currState.dAtkH,
+            SpellData.VAR_HEAL => currState.heal,
+            SpellData.VAR_HEAL_H => currState.healH,
+            SpellData.VAR_BUFF => currState.buff,
+            SpellData.VAR_BUFF_H => currState.buffH,
+            SpellData.VAR_DBUFF => currState.dbuff,
+            SpellData.VAR_DBUFF_H => currState.dbuffH,
             _ => value,
         };
 
         private IReadOnlyList<MonsterCardSetData>? FindCardSet(int variable) => variable switch
         {
-            SpellData.VAR_CL => _currState.lowSet,
-            SpellData.VAR_CH => _currState.highSet,
-            SpellData.VAR_CS => _currState.summonSet,
+            SpellData.VAR_CL => currState.lowSet,
+            SpellData.VAR_CH => currState.highSet,
+            SpellData.VAR_CS => currState.summonSet,
             _ => null,
         };
 
         private (int Id, int EvoLv) DrawCard(IReadOnlyList<MonsterCardSetData> set)
         {
-            var cards = set.Where(card => card.id != _currState.csetExc && card.ratio > 0).ToList();
+            var cards = set.Where(card => card.id != currState.csetExc && card.ratio > 0).ToList();
             var draw = Rand(cards.Sum(card => card.ratio));
             var drawn = cards.Find(card => (draw -= card.ratio) < 0) ?? throw new InvalidOperationException($"Monster {uid} has an empty card set");
             return (drawn.id, drawn.elv);
@@ -204,9 +204,9 @@ public partial class QuestBattleManager
         private void SetState(MonsterData.State state)
         {
             RemoveAllEnchant();
-            _currState = state;
+            currState = state;
             name = state.name;
-            _atk = state.atk;
+            atk = state.atk;
 
             var old = turnCounter;
             turnCounter = [new(state.defAct, 1, 1, true), new(state.turnAct, 1, 1, true)];

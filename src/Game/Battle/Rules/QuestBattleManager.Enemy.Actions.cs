@@ -7,8 +7,8 @@ public partial class QuestBattleManager
     public partial class Enemy
     {
         // The action that waits for its targets, and the step at which it goes on.
-        private MonsterActionPatternData? _suspendAction;
-        private int _suspendActionIdx;
+        private MonsterActionPatternData? suspendAction;
+        private int suspendActionIdx;
 
         public override void SelectTargets(int[] gids)
         {
@@ -18,7 +18,7 @@ public partial class QuestBattleManager
                 return;
             }
             selectMode = SELECT_NONE;
-            ActionEffect(_suspendAction!, _suspendActionIdx, gids);
+            ActionEffect(suspendAction!, suspendActionIdx, gids);
         }
 
         /// <summary>
@@ -106,7 +106,7 @@ public partial class QuestBattleManager
                 });
                 return;
             }
-            _suspendAction = pattern;
+            suspendAction = pattern;
             if (target is null)
             {
                 manager.DispatchSkill(this, null, skill, false);
@@ -114,7 +114,7 @@ public partial class QuestBattleManager
             while (idx < skill.effects.Count)
             {
                 var step = skill.effects[idx];
-                _suspendActionIdx = idx;
+                suspendActionIdx = idx;
                 Log($"ActionEffect gid={pattern.id}, id={skill.id}, desc=「{step.desc}」 field={step.field}, func={step.func}, args={string.Join(",", step.args)}");
                 var isDone = SpellEffect(null, step, target, SELECT_ACTION, null);
                 if (isDone)

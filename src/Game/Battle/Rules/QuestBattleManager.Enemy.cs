@@ -11,7 +11,7 @@ public partial class QuestBattleManager
     {
         protected List<ActionCounter> turnCounter = [];
 
-        private Queue<Action> _intrQueue = new();
+        private Queue<Action> intrQueue = new();
         private Xorshift? _ownRand;
 
         /// <summary>What the simulator forbids its copies.</summary>
@@ -34,7 +34,7 @@ public partial class QuestBattleManager
         public override Player Clone()
         {
             var copy = (Enemy)base.Clone();
-            copy._intrQueue = new();
+            copy.intrQueue = new();
             copy._ownRand = _ownRand?.Clone();
             copy.turnCounter = turnCounter.ConvertAll(counter => counter.Clone());
             return copy;
@@ -79,7 +79,7 @@ public partial class QuestBattleManager
         {
             while (manager.GetCurrentPlayer() == this && !manager.IsEnd())
             {
-                if (_intrQueue.TryDequeue(out var answer))
+                if (intrQueue.TryDequeue(out var answer))
                 {
                     answer();
                 }
@@ -92,20 +92,20 @@ public partial class QuestBattleManager
 
         /// <summary>Keeps a question of the battle for the next step.</summary>
         public void DispatchSelectTarget(Player player, int mode, Card? card, TargetMask mask) =>
-            _intrQueue.Enqueue(() => onSelectTarget(player, mode, card, mask));
+            intrQueue.Enqueue(() => onSelectTarget(player, mode, card, mask));
 
         /// <summary>Answers all waiting questions; false when there was none.</summary>
         public bool RunIntrAction()
         {
-            var isAsked = _intrQueue.Count > 0;
-            while (_intrQueue.TryDequeue(out var answer))
+            var isAsked = intrQueue.Count > 0;
+            while (intrQueue.TryDequeue(out var answer))
             {
                 answer();
             }
             return isAsked;
         }
 
-        public void ClearIntrQueue() => _intrQueue.Clear();
+        public void ClearIntrQueue() => intrQueue.Clear();
 
         protected int Rand(int max) => _ownRand?.Next(max) ?? manager.Rand(max);
 

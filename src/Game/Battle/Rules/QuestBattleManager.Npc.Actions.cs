@@ -9,7 +9,7 @@ public partial class QuestBattleManager
     {
         // The creature to put next. One whose skill needs a sacrifice waits until the attacks are over.
         private int _putGid;
-        private bool _delayPut;
+        private bool delayPut;
 
         /// <summary>What the hand and the field offer at this step.</summary>
         private sealed class Options
@@ -27,7 +27,7 @@ public partial class QuestBattleManager
         public override void SetPutCard(int gid, List<int>? targets)
         {
             _putGid = gid;
-            _delayPut = FindHand(gid)?.GetSkill()?.IsNeedSacrifice() == true;
+            delayPut = FindHand(gid)?.GetSkill()?.IsNeedSacrifice() == true;
             SetTargets(gid, targets);
         }
 
@@ -38,7 +38,7 @@ public partial class QuestBattleManager
                 GoOnThinking();
                 return;
             }
-            if (++_actRepeatCount > ACTION_REPEAT_LIMIT)
+            if (++actRepeatCount > ACTION_REPEAT_LIMIT)
             {
                 GameLog.Error("Action count over");
                 manager.EndTurn();
@@ -54,7 +54,7 @@ public partial class QuestBattleManager
                 || PlayAgainstSummon(options)
                 || ChoosePut(options)
                 || TrySummon()
-                || (!_delayPut && PutChosen(options))
+                || (!delayPut && PutChosen(options))
                 || TrySpell(options)
                 || (!options.hasAttacker && (PutChosen(options) || Retry() || EndTurn()))
                 || TryPokerBuff()
@@ -86,7 +86,7 @@ public partial class QuestBattleManager
                 {
                     options.redraw = card;
                 }
-                else if ((enableSummonRemoval || !card.IsSevenKill()) && (card.GetSpell()?.GetSelfDamage() ?? 0) < life && !_exclusion.Contains(card.gid))
+                else if ((enableSummonRemoval || !card.IsSevenKill()) && (card.GetSpell()?.GetSelfDamage() ?? 0) < life && !exclusion.Contains(card.gid))
                 {
                     options.spell = card;
                 }
@@ -94,17 +94,17 @@ public partial class QuestBattleManager
             return options;
         }
 
-        private bool IsAttacker(Card card) => card.CanAttack() && card.GetAtk() > 0 && !_exclusion.Contains(card.gid);
+        private bool IsAttacker(Card card) => card.CanAttack() && card.GetAtk() > 0 && !exclusion.Contains(card.gid);
 
         private bool RunCounters()
         {
-            if (manager.IsSimulate() || _actSeq >= turnCounter.Count)
+            if (manager.IsSimulate() || actSeq >= turnCounter.Count)
             {
                 return false;
             }
-            for (; _actSeq < turnCounter.Count; _actSeq++)
+            for (; actSeq < turnCounter.Count; actSeq++)
             {
-                RunAction(turnCounter[_actSeq], _actSeq, false);
+                RunAction(turnCounter[actSeq], actSeq, false);
             }
             return true;
         }
@@ -115,8 +115,8 @@ public partial class QuestBattleManager
             {
                 return false;
             }
-            return (_npc.summonRemovalUseJoker && Cast(options.joker, "Joker"))
-                || (_npc.summonRemovalUseRedraw && Cast(options.redraw, "Redraw"));
+            return (npc.summonRemovalUseJoker && Cast(options.joker, "Joker"))
+                || (npc.summonRemovalUseRedraw && Cast(options.redraw, "Redraw"));
         }
 
         private bool Cast(Card? card, string log)
@@ -136,7 +136,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
-            if (manager.IsSimulate() || _npc.putEffDecision <= 0)
+            if (manager.IsSimulate() || npc.putEffDecision <= 0)
             {
                 SetPutCard(options.creatures[0].gid, null);
             }
@@ -149,11 +149,11 @@ public partial class QuestBattleManager
 
         private IEnumerable ThinkOfPut(List<Card> creatures)
         {
-            _sim.Begin(manager);
+            sim.Begin(manager);
             Simulator.TargetResult? best = null;
             foreach (var card in creatures)
             {
-                foreach (var result in _sim.SimulatePut(card.gid))
+                foreach (var result in sim.SimulatePut(card.gid))
                 {
                     if (best is null || Simulator.Result.Compare(result, best) > 0)
                     {
@@ -183,12 +183,12 @@ public partial class QuestBattleManager
 
         private bool IsSummonWorthwhile()
         {
-            if (manager.IsSimulate() || _npc.summonEffDecision <= 0)
+            if (manager.IsSimulate() || npc.summonEffDecision <= 0)
             {
                 return true;
             }
-            _sim.Begin(manager);
-            return IsWorthwhile(_sim.SimulateSummon(), _sim.SimulateUnuseSummon(), _npc.summonEffDecision);
+            sim.Begin(manager);
+            return IsWorthwhile(sim.SimulateSummon(), sim.SimulateUnuseSummon(), npc.summonEffDecision);
         }
 
         private bool PutChosen(Options options)
@@ -205,13 +205,13 @@ public partial class QuestBattleManager
 
         private bool TrySpell(Options options)
         {
-            if (options.spell is not { } spell || disableSpell || !(_enableSpell || (enableSummonRemoval && spell.IsSevenKill())))
+            if (options.spell is not { } spell || disableSpell || !(enableSpell || (enableSummonRemoval && spell.IsSevenKill())))
             {
                 return false;
             }
             Log("Spell");
-            _exclusion.Add(spell.gid);
-            if (manager.IsSimulate() || _npc.magicEffDecision <= 0)
+            exclusion.Add(spell.gid);
+            if (manager.IsSimulate() || npc.magicEffDecision <= 0)
             {
                 manager.Put(gid, spell.gid, true);
             }
@@ -224,9 +224,9 @@ public partial class QuestBattleManager
 
         private IEnumerable ThinkOfSpell(Card spell)
         {
-            _sim.Begin(manager);
+            sim.Begin(manager);
             Simulator.TargetResult? best = null;
-            foreach (var result in _sim.SimulateSpell(spell.gid))
+            foreach (var result in sim.SimulateSpell(spell.gid))
             {
                 if (best is null || Simulator.Result.Compare(result, best) > 0)
                 {
@@ -234,7 +234,7 @@ public partial class QuestBattleManager
                 }
                 yield return null;
             }
-            if (IsWorthwhile(best!, _sim.SimulateUnuseSpell(), _npc.magicEffDecision))
+            if (IsWorthwhile(best!, sim.SimulateUnuseSpell(), npc.magicEffDecision))
             {
                 SetTargets(spell.gid, best!.target);
                 manager.Put(gid, spell.gid, true);
@@ -244,15 +244,15 @@ public partial class QuestBattleManager
         /// <summary>With nothing left to do but a full hand, the opponent becomes less choosy, twice.</summary>
         private bool Retry()
         {
-            if (_retryCnt >= 2 || hand.Count < 5)
+            if (retryCnt >= 2 || hand.Count < 5)
             {
                 return false;
             }
             enableSummon = true;
-            _summonExclusion = 0;
-            _summonFilter = _retryCnt == 0 ? Poker.ONE_PAIR : -1;
-            _enableSpell |= _retryCnt == 1;
-            _retryCnt++;
+            summonExclusion = 0;
+            summonFilter = retryCnt == 0 ? Poker.ONE_PAIR : -1;
+            enableSpell |= retryCnt == 1;
+            retryCnt++;
             return true;
         }
 
@@ -265,15 +265,15 @@ public partial class QuestBattleManager
 
         private bool TryPokerBuff()
         {
-            if (!_enablePokerBuff || disablePokerBuff)
+            if (!enablePokerBuff || disablePokerBuff)
             {
                 return false;
             }
             Log("PokerBuff");
             var target = manager.IsSimulate() ? null
-                : _npc.raiseEffDecision <= 0 ? field.Find(card => card.CanAttack() && GetBuffHands(card.gid) != 0)
+                : npc.raiseEffDecision <= 0 ? field.Find(card => card.CanAttack() && GetBuffHands(card.gid) != 0)
                 : FindWorthwhileBuff();
-            _enablePokerBuff = target is not null;
+            enablePokerBuff = target is not null;
             if (target is not null)
             {
                 manager.PokerBuff(target.gid);
@@ -283,9 +283,9 @@ public partial class QuestBattleManager
 
         private Card? FindWorthwhileBuff()
         {
-            _sim.Begin(manager);
-            var best = _sim.SimulatePokerBuff().Find(result => GetBuffHands(result.target![0]) != 0);
-            return best is not null && IsWorthwhile(best, _sim.SimulateUnusePokerBuff(), _npc.raiseEffDecision)
+            sim.Begin(manager);
+            var best = sim.SimulatePokerBuff().Find(result => GetBuffHands(result.target![0]) != 0);
+            return best is not null && IsWorthwhile(best, sim.SimulateUnusePokerBuff(), npc.raiseEffDecision)
                 ? FindField(best.target![0])
                 : null;
         }
@@ -305,14 +305,14 @@ public partial class QuestBattleManager
             var chosenRank = int.MaxValue;
             foreach (var card in field.Where(IsAttacker))
             {
-                var rank = GetAttackRank(card, GetAttackTarget(card.gid), _npc.atkPriority);
+                var rank = GetAttackRank(card, GetAttackTarget(card.gid), npc.atkPriority);
                 if (rank < chosenRank || (rank == chosenRank && card.GetAtk() < chosen!.GetAtk()))
                 {
                     (chosen, chosenRank) = (card, rank);
                 }
             }
             manager.Attack(chosen!.gid);
-            _exclusion.Add(chosen.gid);
+            exclusion.Add(chosen.gid);
             return true;
         }
     }

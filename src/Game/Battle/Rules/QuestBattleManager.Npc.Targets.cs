@@ -10,11 +10,11 @@ public partial class QuestBattleManager
         private const int DECK_CHOICE = 24;
 
         // The targets already decided on for the next question about a card.
-        private int _targetGid;
-        private List<int>? _specifiedTarget;
+        private int targetGid;
+        private List<int>? specifiedTarget;
 
         /// <summary>Fixes the answer to the next question about a card.</summary>
-        public void SetTargets(int gid, List<int>? targets) => (_targetGid, _specifiedTarget) = (gid, targets);
+        public void SetTargets(int gid, List<int>? targets) => (targetGid, specifiedTarget) = (gid, targets);
 
         protected override void onSelectTarget(Player player, int mode, Card? card, TargetMask mask)
         {
@@ -25,7 +25,7 @@ public partial class QuestBattleManager
                     base.onSelectTarget(player, mode, card, mask);
                     break;
                 case SELECT_ATTACK:
-                    var target = SelectAttackTarget(card!, mask, _npc.atkPriority);
+                    var target = SelectAttackTarget(card!, mask, npc.atkPriority);
                     Log($"SelectAttack {target}");
                     AnswerSelection(target >= 0 ? [target] : []);
                     break;
@@ -36,7 +36,7 @@ public partial class QuestBattleManager
                     break;
                 case SELECT_BUFF:
                     var raisers = ChooseHand(GetPokerBuffHand(), GetBuffHands(card!.gid));
-                    _enablePokerBuff &= raisers.Count > 0;
+                    enablePokerBuff &= raisers.Count > 0;
                     AnswerSelection(raisers);
                     break;
                 default:
@@ -51,9 +51,9 @@ public partial class QuestBattleManager
             {
                 return [DECK_CHOICE];
             }
-            if (card?.gid == _targetGid && _specifiedTarget is { } specified)
+            if (card?.gid == targetGid && specifiedTarget is { } specified)
             {
-                _specifiedTarget = null;
+                specifiedTarget = null;
                 return specified;
             }
             var candidates = GetAllTargetGids(card, mask, null);
@@ -79,13 +79,13 @@ public partial class QuestBattleManager
             {
                 return [];
             }
-            _excSummon = true;
+            excSummon = true;
             return chosen;
         }
 
-        private List<Card> GetSummonHand() => hand.FindAll(card => (_summonExclusion & (1 << (card.GetNumber() - 1))) == 0);
+        private List<Card> GetSummonHand() => hand.FindAll(card => (summonExclusion & (1 << (card.GetNumber() - 1))) == 0);
 
-        private List<Card> GetPokerBuffHand() => hand.FindAll(card => !_npc.IsRaiseExclusionNumber(card.GetNumber()));
+        private List<Card> GetPokerBuffHand() => hand.FindAll(card => !npc.IsRaiseExclusionNumber(card.GetNumber()));
 
         /// <summary>The poker hands with which the opponent would summon now.</summary>
         private int GetSummonHands()
@@ -94,12 +94,12 @@ public partial class QuestBattleManager
             {
                 return 0;
             }
-            var hands = Poker.GetPokerHandAll(GetSummonHand()) & _summonFilter;
+            var hands = Poker.GetPokerHandAll(GetSummonHand()) & summonFilter;
             return putNum > 0 ? hands : hands & extendSummon;
         }
 
         /// <summary>The poker hands with which it would strengthen a card.</summary>
         private int GetBuffHands(int gid) =>
-            CanPokerBuff(gid) == 0 ? 0 : Poker.GetPokerHandAll(GetPokerBuffHand()) & _npc.raiseFilter;
+            CanPokerBuff(gid) == 0 ? 0 : Poker.GetPokerHandAll(GetPokerBuffHand()) & npc.raiseFilter;
     }
 }

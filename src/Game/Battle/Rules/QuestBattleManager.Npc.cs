@@ -15,39 +15,39 @@ public partial class QuestBattleManager
         // How much of a long thought fits into one frame.
         private const int SIMULATIONS_PER_STEP = 32;
 
-        private readonly NpcData _npc;
-        private readonly Simulator _sim;
+        private readonly NpcData npc;
+        private readonly Simulator sim;
 
         protected int stackReadCount;
         protected bool enableSummon;
         protected bool enableSummonRemoval;
 
         // Cards that this turn no longer considers.
-        private HashSet<int> _exclusion = [];
-        private int _summonFilter;
-        private int _summonExclusion;
-        private bool _enableSpell;
-        private bool _enablePokerBuff;
-        private int _actSeq;
-        private int _retryCnt;
-        private int _actRepeatCount;
+        private HashSet<int> exclusion = [];
+        private int summonFilter;
+        private int summonExclusion;
+        private bool enableSpell;
+        private bool enablePokerBuff;
+        private int actSeq;
+        private int retryCnt;
+        private int actRepeatCount;
 
         // After a turn with a summon the next one is less likely.
-        private bool _excSummon;
-        private int _summonRatio;
+        private bool excSummon;
+        private int summonRatio;
 
         private IEnumerator? _thought;
 
         public Npc(BattleManager manager, int npcId) : base(manager)
         {
-            _npc = NpcData.Get(npcId) ?? throw new ArgumentException($"NPC {npcId} not found");
-            _sim = new Simulator(this);
+            npc = NpcData.Get(npcId) ?? throw new ArgumentException($"NPC {npcId} not found");
+            sim = new Simulator(this);
             uid = npcId;
-            life = _npc.life;
-            name = _npc.name;
-            skin = _npc.skin;
-            stackReadCount = _npc.stackReadCount;
-            turnCounter = [.. _npc.cntAct.Select(action => new ActionCounter(action))];
+            life = npc.life;
+            name = npc.name;
+            skin = npc.skin;
+            stackReadCount = npc.stackReadCount;
+            turnCounter = [.. npc.cntAct.Select(action => new ActionCounter(action))];
         }
 
         public override bool IsThinking => _thought is not null;
@@ -55,14 +55,14 @@ public partial class QuestBattleManager
         public override Player Clone()
         {
             var copy = (Npc)base.Clone();
-            copy._exclusion = [];
+            copy.exclusion = [];
             copy._thought = null;
             return copy;
         }
 
-        public override string GetImagePath() => _npc.imgPath;
+        public override string GetImagePath() => npc.imgPath;
 
-        public override Sound.SoundStream? GetVoice(int type) => _npc.voices[type];
+        public override Sound.SoundStream? GetVoice(int type) => npc.voices[type];
 
         /// <summary>The deck's last card is always a plain Joker: the computer plays no Joker Time.</summary>
         public override void RegisterDeck(DeckData.Deck deck, Master.Card? extraCard)
@@ -82,10 +82,10 @@ public partial class QuestBattleManager
         {
             Redraw();
             SortHand();
-            for (var i = 0; i < Math.Min(_npc.preTurnPutCount, PRETURN_CARD_MAX); i++)
+            for (var i = 0; i < Math.Min(npc.preTurnPutCount, PRETURN_CARD_MAX); i++)
             {
                 var playable = hand.FindAll(card => manager.IsPlayable(card.gid));
-                if ((_npc.putEffDecision <= 0 ? playable.FirstOrDefault() : playable.MaxBy(card => card.GetAtk())) is not { } card)
+                if ((npc.putEffDecision <= 0 ? playable.FirstOrDefault() : playable.MaxBy(card => card.GetAtk())) is not { } card)
                 {
                     break;
                 }
@@ -102,21 +102,21 @@ public partial class QuestBattleManager
 
         public override void StartTurn()
         {
-            _exclusion.Clear();
-            _summonRatio = _excSummon ? Math.Max(0, _summonRatio - _npc.summonContinueDecay) : _npc.summonRatio;
-            _excSummon = false;
-            enableSummon = LotAction(_summonRatio);
-            _summonFilter = _npc.summonFilter;
-            _summonExclusion = _npc.summonExcNumber;
-            enableSummonRemoval = LotAction(_npc.summonRemovalRatio);
-            _enableSpell = LotAction(_npc.magicRatio);
-            _enablePokerBuff = LotAction(_npc.raiseRatio);
-            Log($"enableSummon {enableSummon} enableSummonRemoval {enableSummonRemoval} enablePokerBuff {_enablePokerBuff}");
+            exclusion.Clear();
+            summonRatio = excSummon ? Math.Max(0, summonRatio - npc.summonContinueDecay) : npc.summonRatio;
+            excSummon = false;
+            enableSummon = LotAction(summonRatio);
+            summonFilter = npc.summonFilter;
+            summonExclusion = npc.summonExcNumber;
+            enableSummonRemoval = LotAction(npc.summonRemovalRatio);
+            enableSpell = LotAction(npc.magicRatio);
+            enablePokerBuff = LotAction(npc.raiseRatio);
+            Log($"enableSummon {enableSummon} enableSummonRemoval {enableSummonRemoval} enablePokerBuff {enablePokerBuff}");
             _putGid = 0;
-            _delayPut = false;
-            _actSeq = 0;
-            _retryCnt = 0;
-            _actRepeatCount = 0;
+            delayPut = false;
+            actSeq = 0;
+            retryCnt = 0;
+            actRepeatCount = 0;
             _thought = null;
         }
 

@@ -7,7 +7,7 @@ namespace Quorvel.Game.Battle.Rules;
 public partial class QuestBattleManager
 {
     private IBattleLogs? _battleLogs;
-    private bool _inRecovery;
+    private bool inRecovery;
 
     // How many records of each player are saved and how many this engine has made. Only what goes beyond is new.
     private int[] _savedCount = new int[PLAYER_NUM];
@@ -39,12 +39,12 @@ public partial class QuestBattleManager
         }
         List<JSONObject> saved = [.. _battleLogs.GetBattleLogs()];
         CountSaved(saved);
-        _inRecovery = true;
+        inRecovery = true;
         foreach (var log in saved.Where(IsOfUser))
         {
             ExecuteLog(log);
         }
-        _inRecovery = false;
+        inRecovery = false;
     }
 
     public override void AddLog(JSONObject log)
@@ -76,14 +76,14 @@ public partial class QuestBattleManager
 
     private void RecoverEnemyTurn()
     {
-        while (_inRecovery && IsEnemyTurn && !isEnd)
+        while (inRecovery && IsEnemyTurn && !isEnd)
         {
             if (_madeCount[OPPONENT] >= _silentCount)
             {
-                _inRecovery = false;
+                inRecovery = false;
                 return;
             }
-            _enemy!.Action();
+            enemy!.Action();
         }
     }
 }

@@ -11,27 +11,27 @@ public partial class QuestBattleManager
         /// <summary>The most choices of targets that are tried for one card.</summary>
         public const int MOST_TARGETS = 48;
 
-        private BattleManager _original = null!;
-        private BattleManager _manager = null!;
-        private Enemy _owner = null!;
+        private BattleManager original = null!;
+        private BattleManager manager = null!;
+        private Enemy owner = null!;
 
         // The card whose question for targets is being noted, and the answers that it allows.
-        private int _simGid = -1;
-        private IEnumerable<List<int>>? _targetCombi;
+        private int simGid = -1;
+        private IEnumerable<List<int>>? targetCombi;
 
         /// <summary>Names the battle in which the next plays are tried.</summary>
-        public void Begin(BattleManager original) => _original = original;
+        public void Begin(BattleManager original) => this.original = original;
 
         /// <summary>The copy asks for the targets of the card being tried.</summary>
         public void onSelectTarget(Player player, int mode, Card? card, TargetMask mask)
         {
-            _targetCombi = null;
-            if (card is null || card.gid != _simGid || mode is not (SELECT_SPELL or SELECT_SKILL) || mask.GetCount() == TargetMask.INFINITE)
+            targetCombi = null;
+            if (card is null || card.gid != simGid || mode is not (SELECT_SPELL or SELECT_SKILL) || mask.GetCount() == TargetMask.INFINITE)
             {
                 return;
             }
             var candidates = player.GetAllTargetGids(card, mask, null);
-            _targetCombi = mask.GetCount() < candidates.Count ? Combi(candidates, mask.GetCount(), 0) : [candidates];
+            targetCombi = mask.GetCount() < candidates.Count ? Combi(candidates, mask.GetCount(), 0) : [candidates];
         }
 
         /// <summary>Tries a creature of the hand with each choice of targets for its skill.</summary>
@@ -45,7 +45,7 @@ public partial class QuestBattleManager
             foreach (var targets in choices)
             {
                 Rollback();
-                _owner.SetPutCard(gid, targets);
+                owner.SetPutCard(gid, targets);
                 yield return new TargetResult(targets, Simulate());
             }
         }
@@ -61,9 +61,9 @@ public partial class QuestBattleManager
             foreach (var targets in choices)
             {
                 Rollback();
-                _owner.Put(gid);
-                _owner.ClearIntrQueue();
-                _owner.SelectTargets([.. targets]);
+                owner.Put(gid);
+                owner.ClearIntrQueue();
+                owner.SelectTargets([.. targets]);
                 yield return new TargetResult(targets, Simulate());
             }
         }
@@ -71,7 +71,7 @@ public partial class QuestBattleManager
         public Result SimulateSummon()
         {
             Rollback();
-            _owner.Summon();
+            owner.Summon();
             return Simulate();
         }
 
@@ -82,7 +82,7 @@ public partial class QuestBattleManager
             foreach (var card in originalOwner.field.Where(card => card.CanAttack() && originalOwner.CanPokerBuff(card.gid) != 0))
             {
                 Rollback();
-                _owner.PokerBuff(card.gid);
+                owner.PokerBuff(card.gid);
                 results.Add(new TargetResult([card.gid], Simulate()));
             }
             results.SortStable((a, b) => Result.Compare(b, a));
@@ -117,32 +117,32 @@ public partial class QuestBattleManager
         private List<List<int>>? FindTargets(int gid)
         {
             Rollback();
-            _targetCombi = null;
-            _simGid = gid;
-            _owner.Put(gid);
-            _simGid = -1;
-            return _targetCombi?.Take(MOST_TARGETS).ToList();
+            targetCombi = null;
+            simGid = gid;
+            owner.Put(gid);
+            simGid = -1;
+            return targetCombi?.Take(MOST_TARGETS).ToList();
         }
 
         private Result SimulateWithout(Action<Enemy> forbid)
         {
             Rollback();
-            forbid(_owner);
+            forbid(owner);
             return Simulate();
         }
 
         private void Rollback()
         {
-            _manager = _original.Clone();
-            _manager.SetEventListener(this);
-            _manager.SimulateMode(true);
-            _owner = (Enemy)_manager.GetPlayer(originalOwner.gid)!;
+            manager = original.Clone();
+            manager.SetEventListener(this);
+            manager.SimulateMode(true);
+            owner = (Enemy)manager.GetPlayer(originalOwner.gid)!;
         }
 
         private Result Simulate()
         {
-            _owner.ActionAll();
-            return new Result(Score.Of(_owner), Score.Of(_owner.enemy));
+            owner.ActionAll();
+            return new Result(Score.Of(owner), Score.Of(owner.enemy));
         }
     }
 }

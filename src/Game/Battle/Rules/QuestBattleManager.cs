@@ -13,8 +13,8 @@ public partial class QuestBattleManager : BattleManager
     private const int OPPONENT = 1;
     private const int STEP_DELAY = 500;
 
-    private Enemy? _enemy;
-    private Routine? _action;
+    private Enemy? enemy;
+    private Routine? action;
 
     public QuestBattleManager(EventListener listener) : base(listener) => SetRule(new Rule());
 
@@ -25,7 +25,7 @@ public partial class QuestBattleManager : BattleManager
         void onCounterChanged(Player player, int idx, ActionCounter? counter);
     }
 
-    private bool IsEnemyTurn => _enemy is not null && GetCurrentPlayer() == _enemy;
+    private bool IsEnemyTurn => enemy is not null && GetCurrentPlayer() == enemy;
 
     /// <summary>Battles against the computer never hurry the user.</summary>
     public override void SetRule(Rule rule)
@@ -37,9 +37,9 @@ public partial class QuestBattleManager : BattleManager
     /// <summary>Adds a monster as the opponent, or puts the next one in the place of a beaten one.</summary>
     public Boss EntryBoss(int mid, int rank)
     {
-        var isNext = _enemy is not null;
+        var isNext = enemy is not null;
         var boss = new Boss(this, mid, rank);
-        _enemy = boss;
+        enemy = boss;
         if (isNext)
         {
             isEnd = false;
@@ -59,7 +59,7 @@ public partial class QuestBattleManager : BattleManager
     protected T EntryNpc<T>(T npc, DeckData.Deck deck, int rank) where T : Npc
     {
         npc.rank = rank;
-        _enemy = npc;
+        enemy = npc;
         npc.RegisterDeck(deck, null);
         Enter(npc);
         return npc;
@@ -67,7 +67,7 @@ public partial class QuestBattleManager : BattleManager
 
     public override void StartGame()
     {
-        if (player[USER] == _enemy)
+        if (player[USER] == enemy)
         {
             player.Reverse();
         }
@@ -79,9 +79,9 @@ public partial class QuestBattleManager : BattleManager
     public override void EndPreTurn(int pid)
     {
         base.EndPreTurn(pid);
-        if (pid != _enemy?.gid && IsPreTurn())
+        if (pid != enemy?.gid && IsPreTurn())
         {
-            _enemy?.PreTurn();
+            enemy?.PreTurn();
         }
         else if (IsEnemyTurn && !IsPreTurn())
         {
@@ -111,10 +111,10 @@ public partial class QuestBattleManager : BattleManager
         base.StartTurn();
         if (!IsEnemyTurn)
         {
-            _enemy?.DecrementCounter();
+            enemy?.DecrementCounter();
             return;
         }
-        _enemy!.StartTurn();
+        enemy!.StartTurn();
         RecoverEnemyTurn();
     }
 
@@ -124,22 +124,22 @@ public partial class QuestBattleManager : BattleManager
     /// </summary>
     public void EnemyAction()
     {
-        if (_action is null && IsEnemyTurn && !isEnd)
+        if (action is null && IsEnemyTurn && !isEnd)
         {
             ScheduleStep(STEP_DELAY, GetTurnCount());
         }
     }
 
-    private void ScheduleStep(int msec, int turn) => _action = Runnable.Delay(() =>
+    private void ScheduleStep(int msec, int turn) => action = Runnable.Delay(() =>
     {
-        _action = null;
+        action = null;
         // The battle may have ended or moved on during the pause.
         if (!IsEnemyTurn || isEnd || GetTurnCount() != turn)
         {
             return;
         }
-        _enemy!.Action();
-        if (_enemy.IsThinking)
+        enemy!.Action();
+        if (enemy.IsThinking)
         {
             ScheduleStep(0, turn);
         }
@@ -157,8 +157,8 @@ public partial class QuestBattleManager : BattleManager
     public override BattleManager Clone()
     {
         var copy = (QuestBattleManager)base.Clone();
-        copy._enemy = _enemy is null ? null : (Enemy)copy.GetPlayer(_enemy.gid)!;
-        copy._action = null;
+        copy.enemy = enemy is null ? null : (Enemy)copy.GetPlayer(enemy.gid)!;
+        copy.action = null;
         return copy;
     }
 }

@@ -18,11 +18,11 @@ public partial class TutorialBattleManager
         // Where the card for the first direct attack lies, so that it comes in time, and which cards can be it.
         private const int DIRECT_ATTACK_PLACE = 7;
 
-        private static readonly int[] _directAttackers = [200051, 200074];
-        private static readonly int[] _allNumbers = [.. Enumerable.Range(1, 13)];
+        private static readonly int[] DirectAttackers = [200051, 200074];
+        private static readonly int[] AllNumbers = [.. Enumerable.Range(1, 13)];
 
         // Harmless cards that form no hands among themselves.
-        private static readonly int[] _fillers = [3, 5, 6, 8, 10];
+        private static readonly int[] Fillers = [3, 5, 6, 8, 10];
 
         public override List<Card> Draw(int drawNum, TargetMask? mask, bool addHand)
         {
@@ -41,21 +41,21 @@ public partial class TutorialBattleManager
             Shuffle();
             for (var i = 0; i < FILLED_TOP; i++)
             {
-                Swap(i, FindStack(_fillers, FILLED_TOP));
+                Swap(i, FindStack(Fillers, FILLED_TOP));
             }
             Swap(stack.Count - 1, FindStack(JOKER, 0));
 
             List<int> kept = [];
             KeepInTop(QUEEN, 5, kept);
             KeepInTop(SEVEN, 7, kept);
-            var attacker = Array.ConvertAll(_directAttackers, id => stack.FindIndex(card => card.GetId() == id)).FirstOrDefault(at => at > 0);
+            var attacker = Array.ConvertAll(DirectAttackers, id => stack.FindIndex(card => card.GetId() == id)).FirstOrDefault(at => at > 0);
             if (attacker > 0)
             {
                 kept.Add(DIRECT_ATTACK_PLACE);
                 Swap(DIRECT_ATTACK_PLACE, attacker);
             }
 
-            List<int> fillers = [.. _fillers];
+            List<int> fillers = [.. Fillers];
             ReplaceRepeated(OPENING_HAND, [], fillers);
             if (FormsHand(OPENING_HAND))
             {
@@ -74,7 +74,7 @@ public partial class TutorialBattleManager
             switch (manager.GetTurnCount())
             {
                 case < 7 when hands != 0:
-                    BreakHands(count, _fillers);
+                    BreakHands(count, Fillers);
                     break;
                 case 7 when hands == 0:
                     GivePair(count);
@@ -86,7 +86,7 @@ public partial class TutorialBattleManager
                     GiveRedraw(count);
                     if (hands != 0)
                     {
-                        BreakHands(count, [TWO, .. _fillers]);
+                        BreakHands(count, [TWO, .. Fillers]);
                     }
                     break;
                 case LAST_LESSON_TURN:
@@ -116,7 +116,7 @@ public partial class TutorialBattleManager
             }
             if (count > 2)
             {
-                Swap(count - 1, FindStack(Pick(_fillers.Except(HandNumbers())), count));
+                Swap(count - 1, FindStack(Pick(Fillers.Except(HandNumbers())), count));
             }
         }
 
@@ -130,7 +130,7 @@ public partial class TutorialBattleManager
 
         private void GiveBestHand(int count)
         {
-            var known = HandNumbers().Count == 0 ? [.. _allNumbers] : HandNumbers();
+            var known = HandNumbers().Count == 0 ? [.. AllNumbers] : HandNumbers();
             var numbers = known.FindAll(number => FindStack(number, 0) >= 0);
             numbers.SortStable((a, b) => CountStack(b, 0) - CountStack(a, 0));
             if (numbers.Contains(JACK) && CountStack(JACK, 0) > 3)

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Profile;
@@ -46,7 +47,7 @@ public sealed class PurchaseTests : IDisposable
 
         // The old purchase is finished while the player makes a new one.
         IAP.Startup();
-        IAP.Purchase(1, Product, 0, _results.Add);
+        Purchase(Product);
         _host.Advance(0.5f);
         Assert.Equal(_before + 100, LoadCrystals());
         Assert.Empty(_results);
@@ -61,18 +62,18 @@ public sealed class PurchaseTests : IDisposable
     public void Purchases_can_be_called_off_and_refused()
     {
         IAP.Startup();
-        IAP.Purchase(1, Product, 0, _results.Add);
+        Purchase(Product);
         _host.Advance(0.5f);
         _host.Click("キャンセル");
         _host.Advance(0.5f);
         Assert.Equal([false], _results);
 
         // A purchase above the limit of the player's age.
-        IAP.Purchase(4, "quorvel.crystal.5000", ApiRequest.CREDIT_LIMIT_5000, _results.Add);
+        Purchase("quorvel.crystal.5000", ApiRequest.CREDIT_LIMIT_5000);
         _host.Advance(0.5f);
         _host.Click("購入");
         _host.Advance(0.5f);
-        IAP.Purchase(2, "quorvel.crystal.550", ApiRequest.CREDIT_LIMIT_5000, _results.Add);
+        Purchase("quorvel.crystal.550", ApiRequest.CREDIT_LIMIT_5000);
         _host.Advance(0.5f);
         Assert.Equal([false, true, false], _results);
         Assert.True(_host.Sees("エラー"));
@@ -81,9 +82,15 @@ public sealed class PurchaseTests : IDisposable
 
     private void Buy()
     {
-        IAP.Purchase(1, Product, 0, _results.Add);
+        Purchase(Product);
         _host.Advance(0.5f);
         _host.Click("購入");
+    }
+
+    private void Purchase(string product, int limit = ApiRequest.CREDIT_LIMIT_NONE)
+    {
+        var row = Enumerable.Range(0, PurchaseData.Count()).Select(PurchaseData.GetAt).First(row => row.productId == product);
+        IAP.Purchase(row.id, product, limit, _results.Add);
     }
 
     private int LoadCrystals()

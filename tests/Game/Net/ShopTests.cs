@@ -25,12 +25,14 @@ public sealed class ShopTests
         host.Await(done => ApiRequest.BuyItem(502, 1, false, done, null));
         host.Await(done => ApiRequest.BuyUseItem(ItemData.ID_HEALSTAMINA, done));
         host.AssertInStep();
-        Assert.Equal((10, gold - 2000, crystals - 150), (cards.Count, UserData.GetGold(), UserData.GetCrystal()));
+        Assert.Equal((10, gold - 2000, crystals - PriceOf(502) - PriceOf(ItemData.ID_HEALSTAMINA)), (cards.Count, UserData.GetGold(), UserData.GetCrystal()));
 
         host.ChangePlayer(static scope => scope.Player.FreeCrystals = 500);
         host.Await(done => ApiRequest.BuyDeck(1, 0, done, null));
         host.Await(DeckData.Load);
         Assert.Equal((2, "火と影の軍勢"), (DeckData.Count(), DeckData.GetDeck(2)!.name));
+
+        static int PriceOf(int item) => ShopData.Get(item)!.needItem!.count;
 
         ApiRequest.OnCompleteBuyBooster Opened(Action done) => (got, _) =>
         {

@@ -1,4 +1,5 @@
 using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Master;
 
 namespace Quorvel.Tools.Battles;
 
@@ -13,9 +14,10 @@ public sealed class Duel : QuestBattleManager
 
     /// <summary>
     /// How a duel went. The winner is null when it has no end; the summons are counted by player and level of the poker
-    /// hand, and the steps are the most that one turn took.
+    /// hand, the steps are the most that one turn took, and those who acted are the cards whose spell or skill ran.
     /// </summary>
-    public sealed record Result(int? Winner, int Turns, int[] Life, int[,] Summons, int Steps);
+    public sealed record Result(
+        int? Winner, int Turns, int[] Life, int[,] Summons, int Steps, IReadOnlySet<int> Acted, IReadOnlySet<string> Warnings);
 
     /// <summary>Plays one duel. The two sides take turns at going first.</summary>
     public static Result Play(DuelSide first, DuelSide second, int seed)
@@ -40,7 +42,9 @@ public sealed class Duel : QuestBattleManager
             duel.GetTurnCount(),
             [.. duel.player.Select(p => p.life)],
             scorer.Summons,
-            steps);
+            steps,
+            scorer.Acted,
+            scorer.Warnings);
     }
 
     public override void StartTurn()
@@ -50,6 +54,20 @@ public sealed class Duel : QuestBattleManager
         {
             ((Enemy)player[0]).StartTurn();
         }
+    }
+
+    /// <summary>Opponents attack once with each card. The one who stands in for a player uses all attacks that a card has.</summary>
+    public override void EndTurn()
+    {
+        foreach (var card in GetCurrentPlayerId() == 0 ? player[0].field.ToArray() : [])
+        {
+            for (var left = int.MaxValue; card.GetAtk() > 0 && card.canAttackCnt > 0 && card.canAttackCnt < left && !IsEnd();)
+            {
+                left = card.canAttackCnt;
+                Attack(card.gid);
+            }
+        }
+        base.EndTurn();
     }
 
     protected override Player CreatePlayer() => new Npc(this, _first.Id);
@@ -79,10 +97,31 @@ public sealed class Duel : QuestBattleManager
 
     private sealed class Scorer : EventListener
     {
+        private Card? _acting;
+
         public int[,] Summons { get; } = new int[PLAYER_NUM, 11];
+
+        public HashSet<int> Acted { get; } = [];
+
+        public HashSet<string> Warnings { get; } = [];
 
         public void onSummon(Player player, Card card, int handLv, List<Card> hands) => Summons[player.gid, handLv]++;
 
+        public void onSpell(Player player, Card card, bool isEnd) => Act(card, isEnd);
+
+        public void onSkill(Player player, Card? card, SkillData? skill, bool isEnd) => Act(card, isEnd);
+
+        public void onWarning(Player player, string message) => Warnings.Add($"{_acting?.GetId()} {message}");
+
         public void onCounterChanged(Player player, int idx, ActionCounter? counter) { }
+
+        private void Act(Card? card, bool isEnd)
+        {
+            _acting = isEnd ? null : card;
+            if (card is not null)
+            {
+                Acted.Add(card.GetId());
+            }
+        }
     }
 }

@@ -22,6 +22,14 @@ public sealed record DuelSide(int Id, DeckData.Deck? Deck)
         return new DuelSide(number, deck);
     }
 
+    /// <summary>The same side with another card in the slot of its number and suit.</summary>
+    public DuelSide With(Card card)
+    {
+        var deck = new DeckData.Deck { card = [.. Deck!.card] };
+        deck.card[DeckData.GetCardIdx(card.GetNumber(), card.GetSuit())] = card;
+        return this with { Deck = deck };
+    }
+
     private static DeckData.Deck ReadDeck(string file)
     {
         var deck = new DeckData.Deck();

@@ -91,9 +91,10 @@ internal sealed class Programs : ICheck
             yield return steps[0].Says("no skill starts when its card is broken");
         }
 
-        foreach (var (before, step) in steps.Zip(steps.Skip(1)))
+        var chained = steps.Index().SelectMany(step => NextSteps(step.Index, step.Item)).ToHashSet();
+        foreach (var (index, step) in steps.Index().Skip(1))
         {
-            var isChained = before.Ints("cont") is not [SpellData.NOT_CONTINUE, ..];
+            var isChained = chained.Contains(index);
             if (!isChained && step.Int("trigger") == SkillData.TRIGGER_BREAK)
             {
                 yield return step.Says("no step leads here");
@@ -104,6 +105,20 @@ internal sealed class Programs : ICheck
                 yield return step.Says("a step that asks the player needs the trigger of the first step, or it is lost with the answer");
             }
         }
+    }
+
+    /// <summary>The places of the steps that can follow a step.</summary>
+    private static IEnumerable<int> NextSteps(int index, Row step)
+    {
+        var cont = step.Ints("cont");
+        var jump = cont.ElementAtOrDefault(1);
+        return cont[0] switch
+        {
+            SpellData.CONTINUE or SpellData.CONTINUE_SUCCESS => [index + jump + 1],
+            SpellData.CONTINUE_IF => [index + 1, index + jump + 1],
+            SpellData.CONTINUE_RANDOM => Enumerable.Range(index + 1, Math.Max(jump, 1)),
+            _ => [],
+        };
     }
 
     private static bool Asks(Row step) =>

@@ -29,6 +29,17 @@ public class DuelTests
     }
 
     [Fact]
+    public void Another_card_in_a_deck_is_played()
+    {
+        const int rareSpell = 400133;
+        var (first, second) = (DuelSide.Parse("character/character1@80008"), DuelSide.Parse("character/character2@80008"));
+        var changed = first.With(new Card(rareSpell, 0));
+
+        Assert.DoesNotContain(Enumerable.Range(1, BattleCount), seed => Duel.Play(first, second, seed).Acted.Contains(rareSpell));
+        Assert.Contains(Enumerable.Range(1, BattleCount), seed => Duel.Play(changed, second, seed).Acted.Contains(rareSpell));
+    }
+
+    [Fact]
     public void A_high_rank_beats_a_low_one_with_the_same_deck()
     {
         var (high, low) = (DuelSide.Parse("character/character1@80008"), DuelSide.Parse("character/character1@80001"));

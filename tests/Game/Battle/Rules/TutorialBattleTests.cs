@@ -79,6 +79,8 @@ public sealed class TutorialBattleTests : IDisposable
 
         protected override void Move(QuestBattleManager battle, BattleManager.Player user)
         {
+            // A full hand takes no new cards: nothing in a starter deck may fill it before the first lesson.
+            Assert.True(battle.GetTurnCount() <= _lessonTurns[0] || Lessons[0] > 0, "No pair came for the first summon");
             var lesson = Array.IndexOf(_lessonTurns, battle.GetTurnCount());
             if (battle.GetTurnCount() == _lessonTurns[^1] && user.putNum > 0 && user.hand.Find(card => card.IsRedraw()) is { } redraw)
             {

@@ -72,16 +72,19 @@ internal sealed class PlayedState(AnimationPlayer player, string name, Animation
     /// <summary>Callers wait for the end, and an object that is not seen has nothing to show on the way there.</summary>
     private void FinishUnseen()
     {
+        NormalizedTime = 1;
+        if (Loops)
+        {
+            // It goes on when the object appears.
+            return;
+        }
+
         if (!_wasSeen)
         {
             AnimationPlayers.Warn($"{Name} of {player.Object} ends at once: the object is not active.");
         }
 
-        NormalizedTime = 1;
-        if (!Loops)
-        {
-            Show(_seconds);
-        }
+        Show(_seconds);
     }
 
     private void Show(double seconds)

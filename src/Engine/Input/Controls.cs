@@ -61,6 +61,9 @@ public static class Controls
     /// <summary>Fingers on the screen; the held left mouse button counts as one.</summary>
     public static IReadOnlyList<Touch> Touches => ActiveTouches;
 
+    /// <summary>Where a finger came down in this frame, however short the touch was; null when none did.</summary>
+    public static Vector2? TouchedAt { get; private set; }
+
     /// <summary>True while any mouse button is held.</summary>
     public static bool AnyButtonHeld { get; set; }
 
@@ -118,6 +121,7 @@ public static class Controls
         }
 
         ActiveTouches.Add(new(id, position, Vector2.Zero));
+        TouchedAt = position;
         return true;
     }
 
@@ -146,6 +150,7 @@ public static class Controls
     internal static void EndFrame()
     {
         Released.Clear();
+        TouchedAt = null;
         for (var i = 0; i < ActiveTouches.Count; i++)
         {
             ActiveTouches[i] = ActiveTouches[i] with { Delta = Vector2.Zero };
@@ -157,7 +162,7 @@ public static class Controls
         Held.Clear();
         Released.Clear();
         ActiveTouches.Clear();
-        (AnyButtonHeld, ControlHeld, ShiftHeld, MultiTouch) = (false, false, false, false);
+        (AnyButtonHeld, ControlHeld, ShiftHeld, MultiTouch, TouchedAt) = (false, false, false, false, null);
     }
 
     private static int IndexOf(int id)

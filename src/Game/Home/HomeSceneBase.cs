@@ -48,14 +48,14 @@ public abstract partial class HomeSceneBase : SceneBase
         EnableBackKey(true);
         HomeUI.Show(true);
         RefreshPlayerStatus();
-        HomeUI.SetOnNameClickListener(static () => NotOpenYet.Show());
+        HomeUI.SetOnNameClickListener(ShowProfileBoard);
         if (defaultBGM)
         {
             Sound.PlayBgm("sound/bgm/" + bgm, true);
         }
     }
 
-    protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
+    protected override void onNotOpened() => NotOpenYet.Show();
 
     protected override void onPause()
     {
@@ -89,6 +89,8 @@ public abstract partial class HomeSceneBase : SceneBase
     protected virtual void onProfileClose()
     {
     }
+
+    protected void ShowProfileBoard() => NotOpenYet.Show();
 
     protected void SetTitle(string? title) => HomeUI.SetHomeTitle(title);
 

@@ -32,7 +32,7 @@ public sealed partial class HomeUI
             txtTitle.SetText(UserData.GetTitle());
             SetLv(UserData.GetLv());
             SetGold(UserData.GetGold());
-            FollowStamina();
+            ShowStamina();
             updateStamina = true;
             SetExp(UserData.GetExp());
             SetCrystal(UserData.GetCrystal());
@@ -58,15 +58,15 @@ public sealed partial class HomeUI
 
     public static void SetCrystal(int crystal) => txtCrystal.SetText(Util.NumberString(crystal, CRYSTAL_DIGITS));
 
-    protected override void OnFrame()
+    private static void FollowStaminaClock()
     {
         if (updateStamina && UserData.GetStaminaRecoveryTime() != lastStaminaTime)
         {
-            FollowStamina();
+            ShowStamina();
         }
     }
 
-    private static void FollowStamina()
+    private static void ShowStamina()
     {
         lastStaminaTime = UserData.GetStaminaRecoveryTime();
         SetStamina(UserData.GetStamina(), UserData.GetStaminaMax(), lastStaminaTime);

@@ -7,12 +7,13 @@ public sealed partial class HomeUI
 {
     private static int twidMove;
     private static int twidFade;
+    private static Routine? bandWait;
 
     /// <summary>Slides the title band in from the left.</summary>
     public static void In(float duration)
     {
         CancelBand();
-        Runnable.Delay(() => MoveBand(titleView.GetWidth() / 2, 0, 1, Easing.InQuart, duration), 0);
+        bandWait = Runnable.Delay(() => MoveBand(titleView.GetWidth() / 2, 0, 1, Easing.InQuart, duration), 0);
     }
 
     /// <summary>Slides the title band out to the left.</summary>
@@ -31,6 +32,7 @@ public sealed partial class HomeUI
 
     private static void CancelBand()
     {
+        Runnable.Cancel(bandWait);
         Tweens.Cancel(twidMove);
         Tweens.Cancel(twidFade);
     }

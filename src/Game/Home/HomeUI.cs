@@ -17,6 +17,8 @@ public sealed partial class HomeUI : Module
     public const int TAB_SOCIAL = 4;
     public const int TAB_MENU = 5;
 
+    private static Camera bgCamera = null!;
+    private static Camera fgCamera = null!;
     private static ImageView back = null!;
     private static View home = null!;
     private static View header = null!;
@@ -32,6 +34,8 @@ public sealed partial class HomeUI : Module
     {
         home.SetVisible(visible);
         back.SetVisible(visible);
+        bgCamera.SetEnabled(visible);
+        fgCamera.SetEnabled(visible);
         ShowHeader(visible);
         ShowTab(visible);
     }
@@ -69,13 +73,16 @@ public sealed partial class HomeUI : Module
 
     public static new void Reset()
     {
-        (onNameClickCallback, updateStamina, lastStaminaTime, twidMove, twidFade) = (null, false, 0, 0, 0);
+        (onNameClickCallback, updateStamina, lastStaminaTime, twidMove, twidFade, bandWait) = (null, false, 0, 0, 0, null);
         badges.Clear();
     }
 
     protected override void OnStart()
     {
         base.OnStart();
+        bgCamera = Need<Camera>("BGCamera");
+        fgCamera = Need<Camera>("FGCamera");
+        tapEffect = Need<ObjectWrapper>("TapEffect");
         back = new ImageView("home_common/Background");
         Need<View>("BGCanvas").AddView(back);
         home = new View("home_common/HomeCommonLayout");
@@ -92,6 +99,12 @@ public sealed partial class HomeUI : Module
         SeData.Loaded += SetupSe;
         UserStores.Marked += CheckNewMenuContents;
         Show(false);
+    }
+
+    protected override void OnFrame()
+    {
+        FollowTouch();
+        FollowStaminaClock();
     }
 
     protected override void OnDestroyed()

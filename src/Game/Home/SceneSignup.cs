@@ -34,6 +34,8 @@ public sealed class SceneSignup : HomeSceneBase
 
     protected override void onBackPressed() => StartScene("Title", null, 0);
 
+    protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
+
     protected override void RefreshPlayerStatus()
     {
         // There is no player yet.
@@ -50,8 +52,8 @@ public sealed class SceneSignup : HomeSceneBase
     {
         var dialog = DialogController.ShowDialog<PlayerNameDialog>();
         dialog.SetOnCloseListener(name =>
-            UserData.Register(charId, name, () => StartTutorial(this), () => InputPlayerName(charId)));
+            UserData.Register(charId, name, StartTutorial, () => InputPlayerName(charId)));
     }
 
-    private static void StartTutorial(SceneBase screen) => screen.StartScene("scene/TutorialBoardGame", null, 0);
+    private void StartTutorial() => StartScene("scene/TutorialBoardGame", null, 0);
 }

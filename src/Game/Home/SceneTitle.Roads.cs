@@ -78,7 +78,5 @@ public sealed partial class SceneTitle
 
     /// <summary>Takes a returning player to where they left.</summary>
     private void Resume() => StartScene(
-        UserData.IsCompleteTutorial(BoardRouletteLecture) ? "scene/Home" : "scene/TutorialBoardGame", null, 0);
-
-    private const int BoardRouletteLecture = 1;
+        UserData.IsCompleteTutorial(TutorialData.ID_BOARD_ROULETTE) ? "scene/Home" : "scene/TutorialBoardGame", null, 0);
 }

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Assets;
 using Quorvel.Engine.Drawing;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -10,10 +11,12 @@ namespace Quorvel.Game.Home;
 public sealed partial class SceneTitle : SceneBase
 {
     private const string DEFAULT_BGM = "bgm_op_01";
+    private const string CARDS = "title/Fan";
 
     private ImageView back = null!;
     private View companyLogo = null!;
     private DownloadView downloadView = null!;
+    private View? cards;
     private string bgmTitle = "";
     private Sound.SoundStream? titleCall;
 
@@ -46,6 +49,11 @@ public sealed partial class SceneTitle : SceneBase
     protected override void onUpdate()
     {
         const int Kilobyte = 1024;
+        if (!downloadView.IsVisible())
+        {
+            return;
+        }
+
         if (AssetManager.GetDownloadAssetCount() == 0)
         {
             downloadView.SetMessage("更新データ確認中…");
@@ -65,6 +73,7 @@ public sealed partial class SceneTitle : SceneBase
     {
         bgmTitle = DEFAULT_BGM;
         SetTitles();
+        AddCards();
         companyLogo.Play("On", _ => EndLogo());
         companyLogo.SetOnClickListener(_ =>
         {
@@ -76,9 +85,26 @@ public sealed partial class SceneTitle : SceneBase
     private void EndLogo()
     {
         companyLogo.SetVisible(false);
+        cards?.Play("Deal");
         Sound.PlayBgm("sound/bgm/" + bgmTitle, true);
         Sound.PlaySysVoice(titleCall ?? SystemVoiceData.Get(SystemVoiceData.ID.TITLE));
     }
+
+    /// <summary>Their pictures are read while the logo shows; the player need not wait for them.</summary>
+    private void AddCards() => AssetManager.AsyncLoad<Template>(CARDS, _ =>
+    {
+        if (IsDestroyed)
+        {
+            return;
+        }
+
+        cards = new View(CARDS);
+        Need<View>("Cards").AddView(cards);
+        if (!companyLogo.IsVisible())
+        {
+            cards.Play("Deal");
+        }
+    });
 
     private void SetTitles()
     {

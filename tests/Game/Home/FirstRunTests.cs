@@ -80,7 +80,7 @@ public sealed class FirstRunTests : IDisposable
     private void Choose(string character)
     {
         _host.Click(character);
-        WaitFor("このキャラクターでよろしいですか？");
+        WaitFor("この仲間と冒険をはじめますか？");
     }
 
     private void GiveName(string name)

@@ -1,0 +1,15 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Battle.Views;
+
+/// <summary>A short-lived effect made of particles.</summary>
+public class Effect : Particle
+{
+    public Effect(SceneObject obj) : base(obj)
+    {
+    }
+
+    public Effect(string path) : base(path)
+    {
+    }
+}

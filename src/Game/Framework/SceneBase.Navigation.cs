@@ -52,7 +52,7 @@ public partial class SceneBase
     /// </summary>
     public void StartScene(string sceneName, Intent? intent, int requestCode)
     {
-        if (isFinished)
+        if (isFinished || !scene.IsLoaded)
         {
             return;
         }
@@ -94,12 +94,12 @@ public partial class SceneBase
             return;
         }
 
-        AssetManager.AsyncLoadPackage(package, _ => Load());
+        AssetManager.AsyncLoadPackage(package, _ => UnlessOver(Load));
 
         void Load()
         {
             var load = Scenes.Load(intent.GetSceneName()!);
-            Runnable.AsyncComplete(load, () => Enter(load.Result, intent, requestCode, isStacking));
+            Runnable.AsyncComplete(load, () => UnlessOver(() => Enter(load.Result, intent, requestCode, isStacking)));
         }
     }
 
@@ -220,7 +220,16 @@ public partial class SceneBase
         }
         else
         {
-            exitAnim.Play(TransitionAnimation.MODE_OUT, this, then);
+            exitAnim.Play(TransitionAnimation.MODE_OUT, this, () => UnlessOver(then));
+        }
+    }
+
+    /// <summary>Goes on with what took some frames, unless a return to the title has ended this screen meanwhile.</summary>
+    private void UnlessOver(Action then)
+    {
+        if (scene.IsLoaded)
+        {
+            then();
         }
     }
 }

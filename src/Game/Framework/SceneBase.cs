@@ -142,7 +142,7 @@ public abstract partial class SceneBase : Behaviour
     private void Create()
     {
         // The player may have left before the screen was ready.
-        if (IsDestroyed)
+        if (!scene.IsLoaded)
         {
             return;
         }

@@ -90,6 +90,35 @@ public sealed class SceneBaseTests : IDisposable
         Assert.DoesNotContain("late", Calls);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Starting_over_wins_over_a_screen_that_is_leaving(bool isFinishing)
+    {
+        var fade = new TransitionAnimation.Fade();
+        fade.SetDuration(0.1f);
+        for (var frames = 0; frames < 8; frames++)
+        {
+            Open("Second", 1, isStacking: true);
+            Current.SetExitAnimation(fade);
+            if (isFinishing)
+            {
+                Current.Finish();
+            }
+            else
+            {
+                Current.StartScene("Third", null, 2);
+            }
+
+            _stage.Step(frames);
+            var before = Current;
+            SceneBase.StartNewScene("First");
+            before.StartScene("Third", null, 3);
+            _stage.Step(5);
+            Assert.Equal((false, "First modules"), (App.IsQuitting, string.Join(' ', Scenes.All.Select(static scene => scene.Name))));
+        }
+    }
+
     [Fact]
     public void The_back_key_reaches_only_screens_that_want_it()
     {

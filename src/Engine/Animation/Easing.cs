@@ -3,7 +3,6 @@ namespace Quorvel.Engine.Animation;
 /// <summary>The curves of tweens and animation tracks. After Linear they come in threes: in, out, in and out.</summary>
 public enum Easing
 {
-#pragma warning disable CS1591 // The names say it all.
     Linear,
     InSine, OutSine, InOutSine,
     InCubic, OutCubic, InOutCubic,
@@ -12,7 +11,6 @@ public enum Easing
     InBack, OutBack, InOutBack,
     InElastic, OutElastic, InOutElastic,
     InBounce, OutBounce, InOutBounce,
-#pragma warning restore CS1591
 }
 
 /// <summary>Computes the curves.</summary>

@@ -57,10 +57,7 @@ public static partial class ApiRequest
         return Util.Bin2Hex(ComputeHash(inner, privateKey));
     }
 
-    // The game's servers fix HMAC-SHA1.
-#pragma warning disable CA5350
     public static byte[] ComputeHash(byte[] data, byte[] key) => HMACSHA1.HashData(key, data);
-#pragma warning restore CA5350
 
     public static string ComputeHash(string data, string key) =>
         Util.Bin2Hex(ComputeHash(Encoding.UTF8.GetBytes(data), Encoding.UTF8.GetBytes(key)));

@@ -3,18 +3,21 @@ using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
 
-/// <summary>A file of this machine in which the player's screens keep texts, each under the screen's name and a tag.</summary>
+/// <summary>
+/// A file of this machine in which the player's screens keep texts, each under the screen's name and a tag. It is read at its
+/// first use after the sign-in.
+/// </summary>
 public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILocalFile
 {
     private static JSONClass? optionData;
     private static bool enableCache;
 
-    /// <summary>Reads the file once. One that is missing or belongs to another player is as good as empty.</summary>
+    /// <summary>Reads the file in advance. One that is missing or belongs to another player is as good as empty.</summary>
     public static void Load(Action? callback = null)
     {
-        if (!enableCache && Read() is { } saved)
+        if (!enableCache && UserData.GetUid() != 0)
         {
-            (optionData, enableCache) = (saved, true);
+            (optionData, enableCache) = (Read() ?? optionData, true);
         }
 
         callback?.Invoke();
@@ -27,10 +30,19 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
     }
 
     /// <summary>Keeps a text until the next <see cref="Save"/>.</summary>
-    public static void SetOptions(string scene, string tag, string value) => (optionData ??= new())[scene][tag] = value;
+    public static void SetOptions(string scene, string tag, string value)
+    {
+        // The next save replaces the whole file.
+        Load();
+        (optionData ??= new())[scene][tag] = value;
+    }
 
     /// <summary>The text, or null when none was ever set.</summary>
-    public static string? GetOptions(string scene, string tag) => optionData?[scene][tag];
+    public static string? GetOptions(string scene, string tag)
+    {
+        Load();
+        return optionData?[scene][tag];
+    }
 
     public static void ClearCache() => enableCache = false;
 

@@ -28,8 +28,13 @@ public sealed class UserDataTests : IDisposable
         _host.Await(done => DeckData.CreateDeck(DeckData.GetFreeDeckId(), deck.id, done));
         UserCardData.GetAt(3).Lock(true);
         _host.Await(UserCardData.FlushLock);
-        UserApplicationData.SetOptions("CardList", "sortDefault", "4");
-        UserApplicationData.Save();
+        foreach (var screen in (string[])["CardList", "DeckList"])
+        {
+            UserApplicationData.Reset();
+            UserApplicationData.SetOptions(screen, "sortDefault", "4");
+            UserApplicationData.Save();
+        }
+
         UserMissionProgress.ForwardMission(UserMissionProgress.FUNC_BATTLE_POKER_BUFF, UserMissionProgress.BATTLE_MOB);
         _host.Advance(1.1f);
         var (uid, holdings) = (UserData.GetUid(), PlayerHost.Holdings());
@@ -41,8 +46,7 @@ public sealed class UserDataTests : IDisposable
         Assert.Equal(holdings, PlayerHost.Holdings());
         Assert.Equal(2, DeckData.Count());
         Assert.Equal(deck.card.Select(static card => card.GetId()), DeckData.GetDeckAt(1).card.Select(static card => card.GetId()));
-        UserApplicationData.Load();
-        Assert.Equal("4", UserApplicationData.GetOptions("CardList", "sortDefault"));
+        Assert.Equal("44", UserApplicationData.GetOptions("CardList", "sortDefault") + UserApplicationData.GetOptions("DeckList", "sortDefault"));
 
         // The mission counts what was recorded before the restart.
         _host.Await(UserMissionProgress.SendMissionProgress);
@@ -66,7 +70,6 @@ public sealed class UserDataTests : IDisposable
         Assert.NotEqual(first, UserData.GetUid());
         Assert.Equal("ユイ", UserData.GetName());
         Assert.Equal((0, 0), (UserCardData.GetCount(), UserItemData.GetCount()));
-        UserApplicationData.Load();
         Assert.Null(UserApplicationData.GetOptions("badge", "time5"));
         // Nothing of the first one's may be sent in the second one's name.
         Assert.Empty(_host.RequestsDuring(() =>
@@ -161,7 +164,6 @@ public sealed class UserDataTests : IDisposable
         UserApplicationData.Save();
 
         _host.Restart();
-        UserApplicationData.Load();
         _host.Await(UserBadgeData.Load);
         Assert.False(UserBadgeData.isShow(UserBadgeData.HOME_PRESENT));
         _host.Advance(1);

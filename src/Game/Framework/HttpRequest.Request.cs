@@ -34,8 +34,8 @@ public sealed partial class HttpRequest
                 GameLog.Error($"http error:{request.Error} url={url.Split('?')[0]}");
             }
 
-            done(request, receiver);
             Destroy();
+            done(request, receiver);
         }
 
         private static int ApplyHeader(WebRequest request, Header? header)

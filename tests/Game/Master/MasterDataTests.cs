@@ -5,21 +5,12 @@ namespace Quorvel.Game.Tests.Master;
 
 public sealed class MasterDataTests
 {
-    private const string Card = """[{"id": 1, "aeff": "0", "ase": "0"}, {"id": 2}]""";
-
     [Fact]
     public void Broken_and_missing_files_leave_the_game_running()
     {
-        using var files = new MasterFiles
-        {
-            ["card.json"] = Card,
-            ["item.json"] = """{"1": {"name": "a"}}""",
-            ["define.json"] = """{"TIME_MIDNIGHT": {"val": 14400}}""",
-            ["roulette.json"] = """{"0": {}}""",
-            ["quest.json"] = """{"1": {}}""",
-            ["shop.json"] = "<html>",
-            ["rank.json"] = """[{"rank": 1, "srank": "unfinished""",
-        };
+        using var files = SmallestCatalogue();
+        files["shop.json"] = "<html>";
+        files["rank.json"] = """[{"rank": 1, "srank": "unfinished""";
         List<string> log = [];
         void Write(LogRecord record) => log.Add(record.Message);
         GameLog.Written += Write;
@@ -41,14 +32,7 @@ public sealed class MasterDataTests
     [InlineData("define.json")]
     public void Without_its_main_tables_the_game_does_not_start(string missing)
     {
-        using var files = new MasterFiles
-        {
-            ["card.json"] = Card,
-            ["item.json"] = """{"1": {"name": "a"}}""",
-            ["define.json"] = """{"TIME_MIDNIGHT": {"val": 14400}}""",
-            ["roulette.json"] = """{"0": {}}""",
-            ["quest.json"] = """{"1": {}}""",
-        };
+        using var files = SmallestCatalogue();
         files[missing] = "";
         var message = "";
         MasterData.Load(() => Assert.Fail("loaded"), text => message = text);
@@ -56,4 +40,14 @@ public sealed class MasterDataTests
         Assert.Contains(missing, message);
         Assert.False(MasterData.IsLoaded());
     }
+
+    /// <summary>Just enough for the game to start, with a broken card.</summary>
+    private static MasterFiles SmallestCatalogue() => new()
+    {
+        ["card.json"] = """[{"id": 1, "aeff": "0", "ase": "0"}, {"id": 2}]""",
+        ["item.json"] = """{"1": {"name": "a"}}""",
+        ["define.json"] = """{"TIME_MIDNIGHT": {"val": 14400}}""",
+        ["roulette.json"] = """{"0": {}}""",
+        ["quest.json"] = """{"1": {}}""",
+    };
 }

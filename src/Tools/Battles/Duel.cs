@@ -14,7 +14,8 @@ public sealed class Duel : QuestBattleManager
 
     /// <summary>
     /// How a duel went. The winner is null when it has no end; the summons are counted by player and level of the poker
-    /// hand, the steps are the most that one turn took, and those who acted are the cards whose spell or skill ran.
+    /// hand, the steps are the most that one turn took, and those who acted are the ids of the cards whose spell or skill ran and of
+    /// the monster's actions.
     /// </summary>
     public sealed record Result(
         int? Winner, int Turns, int[] Life, int[,] Summons, int Steps, IReadOnlySet<int> Acted, IReadOnlySet<string> Warnings);
@@ -97,7 +98,7 @@ public sealed class Duel : QuestBattleManager
 
     private sealed class Scorer : EventListener
     {
-        private Card? _acting;
+        private int _acting;
 
         public int[,] Summons { get; } = new int[PLAYER_NUM, 11];
 
@@ -107,21 +108,18 @@ public sealed class Duel : QuestBattleManager
 
         public void onSummon(Player player, Card card, int handLv, List<Card> hands) => Summons[player.gid, handLv]++;
 
-        public void onSpell(Player player, Card card, bool isEnd) => Act(card, isEnd);
+        public void onSpell(Player player, Card card, bool isEnd) => Act(card.GetId(), isEnd);
 
-        public void onSkill(Player player, Card? card, SkillData? skill, bool isEnd) => Act(card, isEnd);
+        public void onSkill(Player player, Card? card, SkillData? skill, bool isEnd) => Act(card?.GetId() ?? skill!.id, isEnd);
 
-        public void onWarning(Player player, string message) => Warnings.Add($"{_acting?.GetId()} {message}");
+        public void onWarning(Player player, string message) => Warnings.Add($"{_acting} {message}");
 
         public void onCounterChanged(Player player, int idx, ActionCounter? counter) { }
 
-        private void Act(Card? card, bool isEnd)
+        private void Act(int id, bool isEnd)
         {
-            _acting = isEnd ? null : card;
-            if (card is not null)
-            {
-                Acted.Add(card.GetId());
-            }
+            _acting = isEnd ? 0 : id;
+            Acted.Add(id);
         }
     }
 }

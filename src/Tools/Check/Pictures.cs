@@ -12,6 +12,7 @@ public sealed class Pictures : ICheck
 
     private static readonly (string File, string Field, string Path)[] Places =
     [
+        ("master/battle_schedule.json", "banner", "playerbattle/ui/Textures/{0}"),
         ("master/booster.json", "banner", "booster/ui/Banner_Adv/{0}"),
         ("master/card.json", "img", "card/illust/{0}"),
         ("master/home_banner.json", "img", "home/ui/Banner/{0}"),

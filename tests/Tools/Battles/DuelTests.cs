@@ -29,6 +29,34 @@ public class DuelTests
     }
 
     [Fact]
+    public void Monsters_do_all_that_their_tables_say()
+    {
+        const int lastAction = 99;
+        var player = DuelSide.Parse("character/character1@80004");
+        var battles = Enumerable.Range(0, MonsterData.Count())
+            .SelectMany(i => Enumerable.Range(1, 4 * BattleCount).Select(seed => Duel.Play(player, new(MonsterData.GetAt(i).id, null), seed)))
+            .ToList();
+
+        Assert.Empty(Enumerable.Range(1, lastAction).Where(id => MonsterActionData.Get(id) is not null).Except(battles.SelectMany(battle => battle.Acted)));
+        Assert.DoesNotContain(battles.SelectMany(battle => battle.Warnings), warning => int.Parse(warning.Split(' ')[0]) <= lastAction);
+    }
+
+    /// <summary>Whom a new player meets in the first three quests.</summary>
+    [Theory]
+    [InlineData(1011)]
+    [InlineData(1012)]
+    [InlineData(1022)]
+    [InlineData(1023)]
+    public void The_first_opponents_lose_nine_battles_in_ten(int opponent)
+    {
+        var (player, other) = (DuelSide.Parse("character/character1@80004"), DuelSide.Parse($"npc_deck/npc_deck{opponent}@{opponent}"));
+
+        var won = Enumerable.Range(1, 100).Count(seed => Duel.Play(player, other, seed).Winner == 0);
+
+        Assert.InRange(won, 90, 100);
+    }
+
+    [Fact]
     public void Another_card_in_a_deck_is_played()
     {
         const int rareSpell = 400133;

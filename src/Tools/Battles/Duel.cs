@@ -66,6 +66,7 @@ public sealed class Duel : QuestBattleManager
             {
                 left = card.canAttackCnt;
                 Attack(card.gid);
+                ((Enemy)player[0]).RunIntrAction();
             }
         }
         base.EndTurn();

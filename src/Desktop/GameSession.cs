@@ -87,7 +87,15 @@ internal sealed class GameSession : IDisposable
 
     private static void SetPlatform(string dataFolder)
     {
-        Directory.CreateDirectory(dataFolder);
+        try
+        {
+            Directory.CreateDirectory(dataFolder);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new DesktopFault($"The player's files cannot be kept in {dataFolder}: {fault.Message}");
+        }
+
         PlatformServices.Storage = ProtectedStorage.For(dataFolder);
         PlatformServices.Clipboard = new DesktopClipboard();
         PlatformServices.Browser = new DesktopBrowser();

@@ -37,13 +37,14 @@ public sealed unsafe class GameWindow : IDisposable
             FitToDisplay(ref width, ref height);
         }
 
-        if (!TryOpen(title, width, height, flags, out Handle, out _context))
+        if (!TryOpen(title, width, height, flags, out var window, out _context))
         {
             var reason = SDL_GetError();
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
             throw new DesktopFault($"The graphics driver does not offer OpenGL 3.3 ({reason}).");
         }
 
+        Handle = window;
         Gl = GL.GetApi(static name => (nint)SDL_GL_GetProcAddress(name));
         var driver = Gl.GetStringS(StringName.Renderer);
         HasFastGraphics = !SoftwareDrivers.Any(name => driver.Contains(name, StringComparison.OrdinalIgnoreCase));
@@ -65,12 +66,6 @@ public sealed unsafe class GameWindow : IDisposable
     public bool IsVisible => (SDL_GetWindowFlags(Handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED
         | SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
 
-    internal SDL_Window* Handle;
-
-    /// <summary>Drawing without a window, also where there is no display at all.</summary>
-    public static GameWindow OpenHidden() =>
-        new("picture", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN, OperatingSystem.IsLinux() ? "offscreen" : null);
-
     /// <summary>The size in pixels.</summary>
     public (int Width, int Height) PixelSize
     {
@@ -82,7 +77,14 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>True while the window fills the whole screen.</summary>
     public bool IsFullScreen => (SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+
+    internal SDL_Window* Handle { get; }
+
+    /// <summary>Drawing without a window, also where there is no display at all.</summary>
+    public static GameWindow OpenHidden() =>
+        new("picture", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN, OperatingSystem.IsLinux() ? "offscreen" : null);
 
     /// <summary>Fills the whole screen, or goes back to a window.</summary>
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(Handle, !IsFullScreen);

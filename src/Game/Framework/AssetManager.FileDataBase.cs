@@ -122,16 +122,7 @@ public static partial class AssetManager
                 text = Data().ToString();
             }
 
-            try
-            {
-                File.WriteAllText(CachePath + ".tmp", text);
-                File.Move(CachePath + ".tmp", CachePath, overwrite: true);
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                // The next change writes again.
-                GameLog.Info("The hashes of downloaded files could not be written.");
-            }
+            SaveData.Save(CachePath, text, null);
         }
     }
 }

@@ -3,8 +3,8 @@ using Quorvel.Engine;
 namespace Quorvel.Game.Framework;
 
 /// <summary>
-/// Writes something once it has not changed for a while. Other delays end with the services at a return to the title; what
-/// was to be stored still is.
+/// Writes a file once nothing in it has changed for a while, or when the program ends. Other delays end with the services at a
+/// return to the title; what was to be stored still is.
 /// </summary>
 internal sealed class DelayedWrite(Action write, int msec)
 {
@@ -15,13 +15,32 @@ internal sealed class DelayedWrite(Action write, int msec)
     {
         Cancel();
         _pending = Routines.Start(null, Steps());
+        App.Quitting += WriteNow;
     }
 
-    public void Cancel() => _pending?.Stop();
+    public void Cancel()
+    {
+        _pending?.Stop();
+        App.Quitting -= WriteNow;
+    }
 
     private IEnumerator<object?> Steps()
     {
         yield return new WaitSeconds(msec * 0.001);
-        write();
+        WriteNow();
+    }
+
+    private void WriteNow()
+    {
+        Cancel();
+        try
+        {
+            write();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The next change writes again.
+            GameLog.Warning("A file could not be written: " + failure.Message);
+        }
     }
 }

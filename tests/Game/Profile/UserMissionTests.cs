@@ -43,6 +43,14 @@ public sealed class UserMissionTests : IDisposable
     }
 
     [Fact]
+    public void The_last_event_before_the_end_of_the_program_counts_too()
+    {
+        ForwardMission(FUNC_BATTLE_POKER_BUFF, BATTLE_MOB);
+        App.Quit();
+        Assert.Contains("715", UserData.LoadLocalDataText("mission"));
+    }
+
+    [Fact]
     public void What_is_counted_while_the_rest_is_on_its_way_is_sent_next_time()
     {
         ForwardMission(FUNC_BATTLE_BREAK, BATTLE_MOB, CARD_LOW_NUMBER, 1);

@@ -1,7 +1,6 @@
 using Quorvel.Engine.Assets;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game;

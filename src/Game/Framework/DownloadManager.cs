@@ -1,6 +1,3 @@
-using System.Globalization;
-using Quorvel.Engine.Web;
-
 namespace Quorvel.Game.Framework;
 
 /// <summary>

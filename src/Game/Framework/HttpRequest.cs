@@ -1,4 +1,3 @@
-using System.Text;
 using Quorvel.Engine.Web;
 
 namespace Quorvel.Game.Framework;

@@ -1,5 +1,3 @@
-using Quorvel.Engine.Input;
-
 namespace Quorvel.Game.Framework;
 
 public partial class SceneBase

@@ -1,4 +1,3 @@
-using System.Text;
 using Quorvel.Engine;
 using Quorvel.Engine.Assets;
 using Quorvel.Game.Framework;

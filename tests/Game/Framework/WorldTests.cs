@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
-using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 using Quorvel.Game.Framework;
 

@@ -1,4 +1,3 @@
-using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Rules;

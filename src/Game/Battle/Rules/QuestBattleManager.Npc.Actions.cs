@@ -1,5 +1,4 @@
 using System.Collections;
-using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Battle.Rules;
 

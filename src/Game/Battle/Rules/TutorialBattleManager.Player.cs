@@ -1,5 +1,3 @@
-using Quorvel.Game.Master;
-
 namespace Quorvel.Game.Battle.Rules;
 
 public partial class TutorialBattleManager

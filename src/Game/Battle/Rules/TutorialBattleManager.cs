@@ -1,4 +1,3 @@
-using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Rules;

@@ -14,7 +14,7 @@ public enum ControlLook
     /// <summary>Its target graphic changes colour.</summary>
     Tint,
 
-    /// <summary>Its target image changes its sprite.</summary>
+    /// <summary>Its target image changes its sprite; what lies on it turns grey while the control is off.</summary>
     Sprites,
 
     /// <summary>Its object's animation player plays "Normal", "Pressed" and "Disabled".</summary>
@@ -160,6 +160,11 @@ public abstract class Control : Behaviour, IPointerDownHandler, IPointerUpHandle
                     State.Disabled => DisabledSprite,
                     _ => null,
                 };
+                foreach (var graphic in Object.FindAllBelow<Graphic>().Where(graphic => graphic != image))
+                {
+                    graphic.Tint = state == State.Disabled ? DisabledTint : ControlTint.None;
+                }
+
                 break;
             case ControlLook.Animation:
                 Get<AnimationPlayer>()?.Play(state.ToString());

@@ -62,6 +62,15 @@ public sealed class ControlTests : CanvasFixture
         Release(50, 50);
         Assert.Equal(255, Pixel(50, 50).R);
 
+        // What lies on a button fades with it.
+        Add<ImageGraphic>(0, 0, 20, 20, image).Colour = new(0, 0, 1);
+        button.Interactable = false;
+        Frames();
+        Assert.InRange(Pixel(10, 10).B, 1, 230);
+        button.Interactable = true;
+        Frames();
+        Assert.Equal(255, Pixel(10, 10).B);
+
         button.Look = ControlLook.Animation;
         var player = image.Object.Add<AnimationPlayer>();
         player.Controller = new("button", [new AnimationState("Normal", 0.1f), new AnimationState("Pressed", 0.1f)]);

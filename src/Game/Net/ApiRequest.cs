@@ -7,8 +7,8 @@ namespace Quorvel.Game.Net;
 /// <summary>The one client of the game's API: every call of every screen and store goes through it.</summary>
 public static partial class ApiRequest
 {
-    private const int NONCE_LENGTH = 20;
-    private const int NONCE_RETRY_LIMIT = 4;
+    private const int NonceLength = 20;
+    private const int NonceRetryLimit = 4;
 
     private static HttpRequest.Header baseHeader = CreateBaseHeader();
     private static string prevNonce = "";
@@ -37,14 +37,14 @@ public static partial class ApiRequest
     {
         while (true)
         {
-            var nonce = Util.Bin2Hex(RandomNumberGenerator.GetBytes(NONCE_LENGTH));
+            var nonce = Util.Bin2Hex(RandomNumberGenerator.GetBytes(NonceLength));
             if (nonce != prevNonce)
             {
                 prevNonce = nonce;
                 return nonce;
             }
 
-            if (retry++ >= NONCE_RETRY_LIMIT)
+            if (retry++ >= NonceRetryLimit)
             {
                 throw new InvalidOperationException("GenerateNonce: over retry limit");
             }

@@ -10,7 +10,7 @@ public partial class BattleManager
         /// <summary>The life of an enchant that never runs out.</summary>
         public const int INFINITE = -1;
 
-        private const int WHILE_ENCHANTER_STANDS = -2;
+        private const int WhileEnchanterStands = -2;
 
         private int life = life;
         private Card? enchanter = enchanter;
@@ -28,7 +28,7 @@ public partial class BattleManager
             }
         }
 
-        public bool IsBreak() => life == WHILE_ENCHANTER_STANDS ? enchanter is null || enchanter.GetDef() < 1 : life == 0;
+        public bool IsBreak() => life == WhileEnchanterStands ? enchanter is null || enchanter.GetDef() < 1 : life == 0;
 
         public virtual Enchant Clone() => (Enchant)MemberwiseClone();
 

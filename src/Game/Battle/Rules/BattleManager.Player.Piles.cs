@@ -7,7 +7,7 @@ public partial class BattleManager
 {
     public partial class Player
     {
-        private const int DECK_STACK_COUNT = 52;
+        private const int DeckStackCount = 52;
 
         // The rest of a draw that the Joker Time card has stopped.
         private PausedDraw? pauseDrawCall;
@@ -20,8 +20,8 @@ public partial class BattleManager
             luck = deck.GetLuck();
             this.deck = [.. deck.card];
             var cards = deck.card.ConvertAll(card => new Card(0, card, sleeve, false));
-            stack = [.. cards.Take(DECK_STACK_COUNT)];
-            summon = [.. cards.Skip(DECK_STACK_COUNT)];
+            stack = [.. cards.Take(DeckStackCount)];
+            summon = [.. cards.Skip(DeckStackCount)];
             stack.Add(new Card(0, manager.rule.enableJokerTime ? CardData.JOKER_TIME : CardData.JOKER, 0, sleeve, false));
             if (extraCard is not null)
             {
@@ -35,18 +35,18 @@ public partial class BattleManager
         public void ShuffleJokerTime()
         {
             var index = stack.FindIndex(card => card.IsJokerTime());
-            if (index is >= 0 and < OPENING_HAND && stack.Count > OPENING_HAND)
+            if (index is >= 0 and < OpeningHand && stack.Count > OpeningHand)
             {
-                SwapStack(index, OPENING_HAND + manager.Rand(stack.Count - OPENING_HAND));
+                SwapStack(index, OpeningHand + manager.Rand(stack.Count - OpeningHand));
             }
         }
 
         internal void PlaceJokerAfterOpeningHand()
         {
             var index = stack.FindIndex(card => card.IsJoker());
-            if (index >= 0 && stack.Count > OPENING_HAND)
+            if (index >= 0 && stack.Count > OpeningHand)
             {
-                SwapStack(index, OPENING_HAND);
+                SwapStack(index, OpeningHand);
             }
         }
 

@@ -7,8 +7,8 @@ public partial class BattleManager
     public partial class Player
     {
         // The sides whose spells or skills an immunity keeps off, seen from its holder.
-        private const int OWN_SIDE = 1;
-        private const int OTHER_SIDE = 2;
+        private const int OwnSide = 1;
+        private const int OtherSide = 2;
 
         /// <summary>
         /// The targets that are left once the skills that protect them have had their say. Every protection looks at
@@ -87,7 +87,7 @@ public partial class BattleManager
         private bool IsAgainst(SkillData.SkillEffect shield, int gid)
         {
             var isOwn = gid == this.gid || GetCard(gid, false) is not null;
-            return (shield.args[0] & (isOwn ? OWN_SIDE : OTHER_SIDE)) != 0;
+            return (shield.args[0] & (isOwn ? OwnSide : OtherSide)) != 0;
         }
 
         private void ReportProtection(ActivateSkillTable.Row row)

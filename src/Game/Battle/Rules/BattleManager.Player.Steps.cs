@@ -6,8 +6,8 @@ public partial class BattleManager
 {
     public partial class Player
     {
-        private const string NO_CARD_FOUND = "に対象の札が見つかりません";
-        private const string NO_CREATURE_FOUND = "に対象のキャラ札が見つかりません";
+        private const string NoCardFound = "に対象の札が見つかりません";
+        private const string NoCreatureFound = "に対象のキャラ札が見つかりません";
 
         /// <summary>
         /// Runs one step of a program. False means that it did not act: it asks the player for its targets now, or
@@ -207,7 +207,7 @@ public partial class BattleManager
             }
             if (selectMode != SELECT_JOKER_TIME && !IsHandFull() && drawn.Count < count)
             {
-                manager.DispatchWarning(this, spell.GetFieldName() + NO_CARD_FOUND);
+                manager.DispatchWarning(this, spell.GetFieldName() + NoCardFound);
             }
             return [.. drawn.Select(card => card.gid)];
         }
@@ -230,7 +230,7 @@ public partial class BattleManager
                 }
                 if (selectMode != SELECT_JOKER_TIME && cards.Count < spell.count)
                 {
-                    manager.DispatchWarning(this, spell.GetFieldName() + NO_CREATURE_FOUND);
+                    manager.DispatchWarning(this, spell.GetFieldName() + NoCreatureFound);
                 }
             }
             PutCard(cards, true);

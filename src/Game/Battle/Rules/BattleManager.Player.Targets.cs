@@ -47,11 +47,11 @@ public partial class BattleManager
         {
             if (mask.IsSelectable(TargetMask.SELF_DECK) || mask.IsSelectable(TargetMask.ENEMY_DECK))
             {
-                return [.. Enumerable.Range(0, DECK_STACK_COUNT)];
+                return [.. Enumerable.Range(0, DeckStackCount)];
             }
             List<int> gids = [];
             AddZones(gids, this, mask, card, 0);
-            AddZones(gids, enemy, mask, null, TargetMask.ENEMY_SHIFT);
+            AddZones(gids, enemy, mask, null, TargetMask.EnemyShift);
             if (card is not null && mask.IsSelectable(TargetMask.SELF))
             {
                 gids.Add(card.gid);

@@ -4,7 +4,7 @@ namespace Quorvel.Game.Battle.Rules;
 
 public partial class BattleManager
 {
-    private const int OPENING_HAND = 5;
+    private const int OpeningHand = 5;
 
     /// <summary>Adds a player; the second one starts the game. A life of 0 keeps the usual life.</summary>
     public virtual void EntryPlayer(int uid, string name, string title, int skin, int rank, int attr, int life, DeckData.Deck deck, Master.Card? extraCard)
@@ -69,7 +69,7 @@ public partial class BattleManager
         currPlayer = player[currPlayerIdx];
         drawNum = rule.drawType switch
         {
-            Rule.DRAW_5 or Rule.DRAW_47 => OPENING_HAND,
+            Rule.DRAW_5 or Rule.DRAW_47 => OpeningHand,
             Rule.DRAW_7 => 7,
             _ => drawNum,
         };

@@ -33,7 +33,7 @@ public partial class BattleManager
         public const int INFINITE = -1;
 
         /// <summary>How far the zones of the other player lie above the own ones.</summary>
-        internal const int ENEMY_SHIFT = 6;
+        internal const int EnemyShift = 6;
 
         private int field;
         private int type;
@@ -115,7 +115,7 @@ public partial class BattleManager
         public void EnablePokerMask(List<Card> hand) => pokerHand = hand;
 
         /// <summary>Swaps own and opposing zones: the same mask seen from the other side.</summary>
-        public void FlipField() => field = ((field >> ENEMY_SHIFT) & 0x3F) | (field & 0xF000) | ((field << ENEMY_SHIFT) & 0xFC0);
+        public void FlipField() => field = ((field >> EnemyShift) & 0x3F) | (field & 0xF000) | ((field << EnemyShift) & 0xFC0);
 
         /// <summary>Whether a step with this mask chooses its own targets.</summary>
         public bool CanAutoSelect() =>

@@ -4,7 +4,7 @@ namespace Quorvel.Game.Battle.Rules;
 
 public partial class BattleManager
 {
-    private const int LARGEST_HAND = 7;
+    private const int LargestHand = 7;
 
     /// <summary>An opening hand without a creature may be redrawn once while the pre-turn lasts.</summary>
     public bool CanMulligan(int pid) => IsPreTurn() && player[pid].CanMulligan();
@@ -33,7 +33,7 @@ public partial class BattleManager
         }
         var current = CurrentPlayer;
         var isFirstTurn = turnCnt == 0;
-        if (rule.drawType == Rule.DRAW_47 && turnCnt % 2 == 0 && drawNum < LARGEST_HAND)
+        if (rule.drawType == Rule.DRAW_47 && turnCnt % 2 == 0 && drawNum < LargestHand)
         {
             drawNum++;
         }

@@ -9,7 +9,7 @@ public static partial class Poker
     {
         public const int SUIT_COUNT = 4;
 
-        private const int NUMBER_COUNT = 13;
+        private const int NumberCount = 13;
 
         private CardCounts map;
         private SuitBits numberBit;
@@ -31,13 +31,13 @@ public static partial class Poker
                 {
                     jokerCnt++;
                 }
-                else if (status.number is >= 1 and <= NUMBER_COUNT)
+                else if (status.number is >= 1 and <= NumberCount)
                 {
-                    map[((status.suit - 1) * NUMBER_COUNT) + status.number - 1]++;
+                    map[((status.suit - 1) * NumberCount) + status.number - 1]++;
                     numberBit[status.suit - 1] |= GetNumberBits(status.number);
                 }
             }
-            for (var number = 0; number < NUMBER_COUNT; number++)
+            for (var number = 0; number < NumberCount; number++)
             {
                 var count = GetNumberCount(number);
                 maxNumberCount = Math.Max(maxNumberCount, count);
@@ -56,14 +56,14 @@ public static partial class Poker
         /// <summary>Cards of a number, counted from 0; a summon card's number has none.</summary>
         public readonly int GetNumberCount(int number)
         {
-            if (number >= NUMBER_COUNT)
+            if (number >= NumberCount)
             {
                 return 0;
             }
             var count = 0;
             for (var suit = 0; suit < SUIT_COUNT; suit++)
             {
-                count += map[(suit * NUMBER_COUNT) + number];
+                count += map[(suit * NumberCount) + number];
             }
             return count;
         }
@@ -76,11 +76,11 @@ public static partial class Poker
         public readonly int GetSuitCount(int suit, int excluded)
         {
             var count = 0;
-            for (var number = 0; number < NUMBER_COUNT; number++)
+            for (var number = 0; number < NumberCount; number++)
             {
                 if ((excluded >> number & 1) == 0)
                 {
-                    count += map[(suit * NUMBER_COUNT) + number];
+                    count += map[(suit * NumberCount) + number];
                 }
             }
             return count;
@@ -95,9 +95,9 @@ public static partial class Poker
         }
 
         /// <summary>The bit of a number; an Ace stands below the 2 and above the King.</summary>
-        internal static int GetNumberBits(int number) => number == 1 ? 1 | HIGH_ACE : 1 << (number - 1);
+        internal static int GetNumberBits(int number) => number == 1 ? 1 | HighAce : 1 << (number - 1);
 
-        [InlineArray(SUIT_COUNT * NUMBER_COUNT)]
+        [InlineArray(SUIT_COUNT * NumberCount)]
         private struct CardCounts
         {
             private byte _first;

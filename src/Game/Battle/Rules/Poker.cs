@@ -4,10 +4,10 @@ namespace Quorvel.Game.Battle.Rules;
 
 public static partial class Poker
 {
-    private const int STRAIGHT_LENGTH = 5;
-    private const int STRAIGHT_MASK = 0b11111;
-    private const int TOP_STRAIGHT = 9;
-    private const int HIGH_ACE = 1 << 13;
+    private const int StraightLength = 5;
+    private const int StraightMask = 0b11111;
+    private const int TopStraight = 9;
+    private const int HighAce = 1 << 13;
 
     /// <summary>
     /// The bits of every hand that the cards can form; each bit is a possibility of its own. With a key card only
@@ -111,15 +111,15 @@ public static partial class Poker
     private static int GetStraightsAndFlushes(in HandParser parser, int keyNumber)
     {
         var hands = 0;
-        var needed = STRAIGHT_LENGTH - parser.GetJokerCount();
+        var needed = StraightLength - parser.GetJokerCount();
         var keyBits = keyNumber == 0 ? -1 : HandParser.GetNumberBits(keyNumber);
         Span<int> used = stackalloc int[HandParser.SUIT_COUNT];
 
         // From the royal straight down to the low Ace. Once one has been found, only the lowest can add a hand.
         var isFound = false;
-        for (var start = TOP_STRAIGHT; start >= 0; start--)
+        for (var start = TopStraight; start >= 0; start--)
         {
-            var window = STRAIGHT_MASK << start;
+            var window = StraightMask << start;
             var held = parser.GetNumberBit(-1) & window;
             if ((keyBits & window) == 0 || (isFound && (held & 1) == 0))
             {
@@ -136,7 +136,7 @@ public static partial class Poker
                 if (ofSuit == held)
                 {
                     used[suit] |= held;
-                    hands |= start == TOP_STRAIGHT ? RS_FLUSH : S_FLUSH;
+                    hands |= start == TopStraight ? RS_FLUSH : S_FLUSH;
                 }
                 else if (ofSuit != 0)
                 {
@@ -148,7 +148,7 @@ public static partial class Poker
         for (var suit = 0; suit < used.Length; suit++)
         {
             // The high Ace is the same card as the low one.
-            var excluded = (used[suit] & HIGH_ACE) != 0 ? used[suit] | 1 : used[suit];
+            var excluded = (used[suit] & HighAce) != 0 ? used[suit] | 1 : used[suit];
             if (parser.GetSuitCount(suit, excluded) >= needed)
             {
                 return hands | FLUSH;

@@ -10,9 +10,9 @@ public partial class QuestBattleManager
     public sealed class Boss : Enemy
     {
         // Before the actions with a countdown come the one for want of a better and the one of every turn.
-        private const int DEFAULT_ACTION = 0;
-        private const int TURN_ACTION = 1;
-        private const int FIRST_COUNTER = 2;
+        private const int DefaultAction = 0;
+        private const int TurnAction = 1;
+        private const int FirstCounter = 2;
 
         private readonly MonsterData monster;
         private MonsterData.State currState;
@@ -84,20 +84,20 @@ public partial class QuestBattleManager
                 PutCard(manager.CreateCard(id, evoLv, 0), true, true);
             }
             var playsFirst = manager.GetCurrentPlayerId() == gid;
-            for (var i = FIRST_COUNTER; i < turnCounter.Count; i++)
+            for (var i = FirstCounter; i < turnCounter.Count; i++)
             {
                 turnCounter[i].count += playsFirst ? 1 : 0;
-                ReportCounter(i - FIRST_COUNTER, turnCounter[i]);
+                ReportCounter(i - FirstCounter, turnCounter[i]);
             }
             manager.EndPreTurn(gid);
         }
 
         public override void DecrementCounter()
         {
-            for (var i = FIRST_COUNTER; i < turnCounter.Count; i++)
+            for (var i = FirstCounter; i < turnCounter.Count; i++)
             {
                 turnCounter[i].count--;
-                ReportCounter(i - FIRST_COUNTER, turnCounter[i]);
+                ReportCounter(i - FirstCounter, turnCounter[i]);
             }
         }
 
@@ -121,14 +121,14 @@ public partial class QuestBattleManager
             switch (_stage)
             {
                 case TurnStage.Counters:
-                    for (var i = FIRST_COUNTER; i < turnCounter.Count; i++)
+                    for (var i = FirstCounter; i < turnCounter.Count; i++)
                     {
-                        RunAction(turnCounter[i], i - FIRST_COUNTER, false);
+                        RunAction(turnCounter[i], i - FirstCounter, false);
                     }
                     _stage = TurnStage.TurnAction;
                     break;
                 case TurnStage.TurnAction:
-                    _ = RunAction(turnCounter[TURN_ACTION], -1, true) || RunAction(turnCounter[DEFAULT_ACTION], -1, false);
+                    _ = RunAction(turnCounter[TurnAction], -1, true) || RunAction(turnCounter[DefaultAction], -1, false);
                     _stage = TurnStage.Attacks;
                     break;
                 case TurnStage.Attacks when field.Find(HasAttack) is { } card:
@@ -213,7 +213,7 @@ public partial class QuestBattleManager
             for (var i = 0; i < state.cntAct.Count; i++)
             {
                 var action = state.cntAct[i];
-                var running = old.ElementAtOrDefault(FIRST_COUNTER + i);
+                var running = old.ElementAtOrDefault(FirstCounter + i);
                 if (action.interval == -1 && running?.action?.GetId() == action.GetId())
                 {
                     turnCounter.Add(running!);
@@ -224,7 +224,7 @@ public partial class QuestBattleManager
             }
             for (var i = turnCounter.Count; i < old.Count; i++)
             {
-                ReportCounter(i - FIRST_COUNTER, null);
+                ReportCounter(i - FirstCounter, null);
             }
         }
     }

@@ -6,7 +6,7 @@ public partial class QuestBattleManager
 {
     public partial class Enemy
     {
-        private const int NO_TARGET = -1;
+        private const int NoTarget = -1;
 
         /// <summary>Answers a question of the battle: by chance, and creatures before the player.</summary>
         protected virtual void onSelectTarget(Player player, int mode, Card? card, TargetMask mask)
@@ -48,7 +48,7 @@ public partial class QuestBattleManager
         private (int Target, int Rank) Rank(Card card, TargetMask mask, NpcData.AttackPriority priority)
         {
             List<Card> cards = [];
-            var other = NO_TARGET;
+            var other = NoTarget;
             foreach (var gid in GetAllTargetGids(card, mask, null))
             {
                 if (manager.GetCard(gid, false) is { } target)

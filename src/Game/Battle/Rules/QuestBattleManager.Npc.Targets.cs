@@ -5,7 +5,7 @@ public partial class QuestBattleManager
     public partial class Npc
     {
         // When asked for a card of its deck, the opponent always takes the one in this slot.
-        private const int DECK_CHOICE = 24;
+        private const int DeckChoice = 24;
 
         // The targets already decided on for the next question about a card.
         private int targetGid;
@@ -47,7 +47,7 @@ public partial class QuestBattleManager
         {
             if (mask.IsSelectable(TargetMask.SELF_DECK))
             {
-                return [DECK_CHOICE];
+                return [DeckChoice];
             }
             if (card?.gid == targetGid && specifiedTarget is { } specified)
             {

@@ -13,7 +13,7 @@ public partial class QuestBattleManager
         private const int ACTION_REPEAT_LIMIT = 100;
 
         // How much of a long thought fits into one frame.
-        private const int SIMULATIONS_PER_STEP = 32;
+        private const int SimulationsPerStep = 32;
 
         private readonly NpcData npc;
         private readonly Simulator sim;
@@ -165,7 +165,7 @@ public partial class QuestBattleManager
 
         private void GoOnThinking()
         {
-            for (var i = 0; i < SIMULATIONS_PER_STEP; i++)
+            for (var i = 0; i < SimulationsPerStep; i++)
             {
                 if (!_thought!.MoveNext())
                 {

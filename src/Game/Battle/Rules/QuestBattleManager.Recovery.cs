@@ -54,14 +54,14 @@ public partial class QuestBattleManager
             return;
         }
         GameLog.Info($"AddLog {log}");
-        var pid = IsOfUser(log) ? USER : OPPONENT;
+        var pid = IsOfUser(log) ? User : Opponent;
         if (++_madeCount[pid] > _savedCount[pid])
         {
             _battleLogs?.AddBattleLog(log);
         }
     }
 
-    private static bool IsOfUser(JSONObject log) => log["pid"].AsInt == USER;
+    private static bool IsOfUser(JSONObject log) => log["pid"].AsInt == User;
 
     private void CountSaved(List<JSONObject> saved)
     {
@@ -71,14 +71,14 @@ public partial class QuestBattleManager
         // opponent's last record beyond that is played again for the user to see.
         var lastMove = saved.FindLastIndex(log => IsOfUser(log) && log["act"].Value != "stamp");
         var settled = saved.Take(lastMove + 1).Count(log => !IsOfUser(log));
-        _silentCount = Math.Max(settled, _savedCount[OPPONENT] - 1);
+        _silentCount = Math.Max(settled, _savedCount[Opponent] - 1);
     }
 
     private void RecoverEnemyTurn()
     {
         while (inRecovery && IsEnemyTurn && !isEnd)
         {
-            if (_madeCount[OPPONENT] >= _silentCount)
+            if (_madeCount[Opponent] >= _silentCount)
             {
                 inRecovery = false;
                 return;

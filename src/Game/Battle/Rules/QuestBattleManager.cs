@@ -9,9 +9,9 @@ public partial class QuestBattleManager : BattleManager
     /// <summary>The choice of targets for an action of the opponent's own.</summary>
     public const int SELECT_ACTION = 8;
 
-    private const int USER = 0;
-    private const int OPPONENT = 1;
-    private const int STEP_DELAY = 500;
+    private const int User = 0;
+    private const int Opponent = 1;
+    private const int StepDelay = 500;
 
     private Enemy? enemy;
     private Routine? action;
@@ -44,7 +44,7 @@ public partial class QuestBattleManager : BattleManager
         {
             isEnd = false;
             boss.isPreTurn = false;
-            ReplacePlayer(OPPONENT, boss);
+            ReplacePlayer(Opponent, boss);
         }
         else
         {
@@ -67,11 +67,11 @@ public partial class QuestBattleManager : BattleManager
 
     public override void StartGame()
     {
-        if (player[USER] == enemy)
+        if (player[User] == enemy)
         {
             player.Reverse();
         }
-        selfPid = USER;
+        selfPid = User;
         base.StartGame();
     }
 
@@ -126,7 +126,7 @@ public partial class QuestBattleManager : BattleManager
     {
         if (action is null && IsEnemyTurn && !isEnd)
         {
-            ScheduleStep(STEP_DELAY, GetTurnCount());
+            ScheduleStep(StepDelay, GetTurnCount());
         }
     }
 

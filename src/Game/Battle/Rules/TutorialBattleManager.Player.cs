@@ -5,16 +5,16 @@ public partial class TutorialBattleManager
     /// <summary>The user, whose next cards are laid out for the lesson of the turn. A card that the deck lacks changes nothing.</summary>
     public new sealed class Player(BattleManager manager) : BattleManager.Player(manager)
     {
-        private const int OPENING_HAND = 5;
-        private const int FILLED_TOP = 17;
-        private const int QUEEN = 12;
-        private const int JACK = 11;
-        private const int SEVEN = 7;
-        private const int TWO = 2;
+        private const int OpeningHand = 5;
+        private const int FilledTop = 17;
+        private const int Queen = 12;
+        private const int Jack = 11;
+        private const int Seven = 7;
+        private const int Two = 2;
         private const int JOKER = 0;
 
         // Where the card for the first direct attack lies, so that it comes in time, and which cards can be it.
-        private const int DIRECT_ATTACK_PLACE = 7;
+        private const int DirectAttackPlace = 7;
 
         private static readonly int[] DirectAttackers = [200051, 200074];
         private static readonly int[] AllNumbers = [.. Enumerable.Range(1, 13)];
@@ -37,32 +37,32 @@ public partial class TutorialBattleManager
         internal void ArrangeOpening()
         {
             Shuffle();
-            for (var i = 0; i < FILLED_TOP; i++)
+            for (var i = 0; i < FilledTop; i++)
             {
-                Swap(i, FindStack(Fillers, FILLED_TOP));
+                Swap(i, FindStack(Fillers, FilledTop));
             }
             Swap(stack.Count - 1, FindStack(JOKER, 0));
 
             List<int> kept = [];
-            KeepInTop(QUEEN, 5, kept);
-            KeepInTop(SEVEN, 7, kept);
+            KeepInTop(Queen, 5, kept);
+            KeepInTop(Seven, 7, kept);
             var attacker = Array.ConvertAll(DirectAttackers, id => stack.FindIndex(card => card.GetId() == id)).FirstOrDefault(at => at > 0);
             if (attacker > 0)
             {
-                kept.Add(DIRECT_ATTACK_PLACE);
-                Swap(DIRECT_ATTACK_PLACE, attacker);
+                kept.Add(DirectAttackPlace);
+                Swap(DirectAttackPlace, attacker);
             }
 
             List<int> fillers = [.. Fillers];
-            ReplaceRepeated(OPENING_HAND, [], fillers);
-            if (FormsHand(OPENING_HAND))
+            ReplaceRepeated(OpeningHand, [], fillers);
+            if (FormsHand(OpeningHand))
             {
-                Swap(Enumerable.Range(0, OPENING_HAND).Except(kept).First(), FindStack(fillers, OPENING_HAND));
+                Swap(Enumerable.Range(0, OpeningHand).Except(kept).First(), FindStack(fillers, OpeningHand));
             }
-            if (FormsHand(OPENING_HAND))
+            if (FormsHand(OpeningHand))
             {
-                var place = manager.Rand(OPENING_HAND);
-                Swap(place, FindStack(stack[place].GetNumber(), OPENING_HAND));
+                var place = manager.Rand(OpeningHand);
+                Swap(place, FindStack(stack[place].GetNumber(), OpeningHand));
             }
         }
 
@@ -80,17 +80,17 @@ public partial class TutorialBattleManager
                 case 9 when hands != Poker.THREE_CARD:
                     GiveThreeOfAKind(count);
                     break;
-                case LAST_LESSON_TURN when isTurnDraw:
+                case LastLessonTurn when isTurnDraw:
                     GiveRedraw(count);
                     if (hands != 0)
                     {
-                        BreakHands(count, [TWO, .. Fillers]);
+                        BreakHands(count, [Two, .. Fillers]);
                     }
                     break;
-                case LAST_LESSON_TURN:
+                case LastLessonTurn:
                     GiveBestHand(count);
                     break;
-                case > LAST_LESSON_TURN when hands != 0:
+                case > LastLessonTurn when hands != 0:
                     BreakHands(count, []);
                     break;
             }
@@ -98,7 +98,7 @@ public partial class TutorialBattleManager
 
         private void GivePair(int count)
         {
-            var number = Pick(HandNumbers().Where(number => number != SEVEN && FindStack(number, 0) >= 0));
+            var number = Pick(HandNumbers().Where(number => number != Seven && FindStack(number, 0) >= 0));
             if (number >= 0)
             {
                 Swap(manager.Rand(count), FindStack(number, 0));
@@ -120,9 +120,9 @@ public partial class TutorialBattleManager
 
         private void GiveRedraw(int count)
         {
-            if (!HandNumbers().Contains(TWO) && !stack.Take(count).Any(card => card.GetNumber() == TWO))
+            if (!HandNumbers().Contains(Two) && !stack.Take(count).Any(card => card.GetNumber() == Two))
             {
-                Swap(manager.Rand(count), FindStack(TWO, 0));
+                Swap(manager.Rand(count), FindStack(Two, 0));
             }
         }
 
@@ -131,9 +131,9 @@ public partial class TutorialBattleManager
             var known = HandNumbers().Count == 0 ? [.. AllNumbers] : HandNumbers();
             var numbers = known.FindAll(number => FindStack(number, 0) >= 0);
             numbers.SortStable((a, b) => CountStack(b, 0) - CountStack(a, 0));
-            if (numbers.Contains(JACK) && CountStack(JACK, 0) > 3)
+            if (numbers.Contains(Jack) && CountStack(Jack, 0) > 3)
             {
-                numbers.Insert(0, JACK);
+                numbers.Insert(0, Jack);
             }
             Swap(0, FindStack(JOKER, 0));
             for (var i = 1; i < count && numbers.Count > 0; i++)

@@ -8,7 +8,7 @@ namespace Quorvel.Game.Battle.Rules;
 /// </summary>
 public partial class TutorialBattleManager : QuestBattleManager
 {
-    private const int LAST_LESSON_TURN = 11;
+    private const int LastLessonTurn = 11;
 
     public TutorialBattleManager(EventListener listener) : base(listener) => rule = new Rule { enableTimeLimit = false };
 
@@ -39,7 +39,7 @@ public partial class TutorialBattleManager : QuestBattleManager
         public override void StartTurn()
         {
             base.StartTurn();
-            if (manager.GetTurnCount() <= LAST_LESSON_TURN)
+            if (manager.GetTurnCount() <= LastLessonTurn)
             {
                 enableSummon = true;
                 enableSummonRemoval = true;

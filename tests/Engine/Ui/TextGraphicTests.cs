@@ -85,6 +85,28 @@ public sealed class TextGraphicTests : CanvasFixture
     }
 
     [Fact]
+    public void A_panel_grows_and_shrinks_with_its_text_between_its_bounds()
+    {
+        var panel = Add<ImageGraphic>(0, 0, 200, 100);
+        var text = Add<TextGraphic>(0, 30, 200, 50, panel);
+        (text.Rect.AnchorMin, text.Rect.AnchorMax, text.Rect.AnchoredPosition, text.Rect.SizeDelta) = (new(0, 0), new(1, 1), new(0, -5), new(0, -50));
+        (text.Text, text.Size) = ("国", 40);
+        var room = panel.Object.Add<HeightByText>();
+        (room.Text, room.Least, room.Most) = (text, 120, 300);
+        Frames();
+        Assert.Equal(120, panel.Rect.Size.Y);
+
+        text.Text = "国国国国国国国国国国国国";
+        Frames();
+        Assert.Equal(50 + text.Measure(200).Y, panel.Rect.Size.Y, 0.1f);
+        Assert.InRange(panel.Rect.Size.Y, 150, 290);
+
+        text.Text += text.Text + text.Text;
+        Frames();
+        Assert.Equal(300, panel.Rect.Size.Y, 0.1f);
+    }
+
+    [Fact]
     public void Outlines_lie_under_all_letters_and_follow_mesh_effects()
     {
         var (text, _) = AddText("国国", 500);

@@ -19,7 +19,7 @@ public sealed class GameSessionTests : IDisposable
     }
 
     [Fact]
-    public void The_game_opens_draws_and_closes_twice_in_one_process()
+    public void The_game_opens_draws_without_allocating_and_closes_twice_in_one_process()
     {
         foreach (var colour in new[] { "FF0000", "00FF00" })
         {
@@ -32,9 +32,17 @@ public sealed class GameSessionTests : IDisposable
             });
             var shot = Path.Combine(_folder, "shot.png");
             var options = DesktopOptions.Parse(
-                ["--data", _folder, "--server", "http://127.0.0.1:9", "--scene", "Plain", "--shot", shot, "--frames", "3"]);
+                ["--data", _folder, "--server", "http://127.0.0.1:9", "--scene", "Plain", "--shot", shot, "--frames", "10"]);
             using (var session = new GameSession(options))
             {
+                for (var i = 0; i < 6; i++)
+                {
+                    session.RunFrame();
+                }
+
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                session.RunFrame();
+                Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
                 session.Run();
             }
 

@@ -1,6 +1,6 @@
 namespace Quorvel.Engine;
 
-/// <summary>Game time, real time and the wall clock, each from one source that tests can step.</summary>
+/// <summary>Game time and real time, from one source that tests can step.</summary>
 public static class Clock
 {
     private const float LongestFrame = 0.25f;
@@ -27,9 +27,6 @@ public static class Clock
         set => field = Math.Clamp(value, 0, 4);
     } = 1;
 
-    /// <summary>The wall clock.</summary>
-    public static TimeProvider Wall { get; set; } = TimeProvider.System;
-
     internal static void Advance(float realSeconds)
     {
         Frame++;
@@ -40,9 +37,5 @@ public static class Clock
         GameTime += GameDelta;
     }
 
-    internal static void Reset()
-    {
-        (GameTime, RealTime, GameDelta, RealDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
-        Wall = TimeProvider.System;
-    }
+    internal static void Reset() => (GameTime, RealTime, GameDelta, RealDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
 }

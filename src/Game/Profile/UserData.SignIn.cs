@@ -150,11 +150,8 @@ public static partial class UserData
 
     private static long NextLoginBonusTime(long now)
     {
-        const int japanOffset = 32400;
-        const int day = 86400;
-        var japan = now + japanOffset;
-        var midnight = japan - (japan % day);
-        return midnight + Array.Find(LoginBonusSwitchTime, time => japan < midnight + time) - japanOffset;
+        var midnight = now - (long)UnixTime.FromUnixTime(now).TimeOfDay.TotalSeconds;
+        return midnight + Array.Find(LoginBonusSwitchTime, time => now < midnight + time);
     }
 
     /// <summary>Early versions kept the id in a plain file. It moves to where only this user can read it.</summary>

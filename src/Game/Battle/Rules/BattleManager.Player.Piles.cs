@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Rules;
@@ -7,8 +8,6 @@ public partial class BattleManager
 {
     public partial class Player
     {
-        private const int DeckStackCount = 52;
-
         // The rest of a draw that the Joker Time card has stopped.
         private PausedDraw? pauseDrawCall;
 
@@ -20,8 +19,8 @@ public partial class BattleManager
             luck = deck.GetLuck();
             this.deck = [.. deck.card];
             var cards = deck.card.ConvertAll(card => new Card(0, card, sleeve, false));
-            stack = [.. cards.Take(DeckStackCount)];
-            summon = [.. cards.Skip(DeckStackCount)];
+            stack = [.. cards.Take(DeckSlot.FirstSummon)];
+            summon = [.. cards.Skip(DeckSlot.FirstSummon)];
             stack.Add(new Card(0, manager.rule.enableJokerTime ? CardData.JOKER_TIME : CardData.JOKER, 0, sleeve, false));
             if (extraCard is not null)
             {

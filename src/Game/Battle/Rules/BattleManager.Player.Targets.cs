@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 
 namespace Quorvel.Game.Battle.Rules;
 
@@ -47,7 +48,7 @@ public partial class BattleManager
         {
             if (mask.IsSelectable(TargetMask.SELF_DECK) || mask.IsSelectable(TargetMask.ENEMY_DECK))
             {
-                return [.. Enumerable.Range(0, DeckStackCount)];
+                return [.. Enumerable.Range(0, DeckSlot.FirstSummon)];
             }
             List<int> gids = [];
             AddZones(gids, this, mask, card, 0);

@@ -4,7 +4,7 @@ namespace Quorvel.Game.Battle.Rules;
 
 public partial class BattleManager
 {
-    private const int OpeningHand = 5;
+    private protected const int OpeningHand = 5;
 
     /// <summary>Adds a player; the second one starts the game. A life of 0 keeps the usual life.</summary>
     public virtual void EntryPlayer(int uid, string name, string title, int skin, int rank, int attr, int life, DeckData.Deck deck, Master.Card? extraCard)

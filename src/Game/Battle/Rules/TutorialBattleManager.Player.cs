@@ -5,7 +5,6 @@ public partial class TutorialBattleManager
     /// <summary>The user, whose next cards are laid out for the lesson of the turn. A card that the deck lacks changes nothing.</summary>
     public new sealed class Player(BattleManager manager) : BattleManager.Player(manager)
     {
-        private const int OpeningHand = 5;
         private const int FilledTop = 17;
         private const int Queen = 12;
         private const int Jack = 11;

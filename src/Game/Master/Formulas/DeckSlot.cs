@@ -4,8 +4,8 @@ namespace Quorvel.Game.Master.Formulas;
 public static class DeckSlot
 {
     public const int Count = 62;
+    public const int FirstSummon = 52;
 
-    private const int FirstSummon = 52;
     private const int FirstSummonNumber = 14;
 
     public static int Of(int number, int suit) => number < FirstSummonNumber

@@ -19,7 +19,7 @@ public static class KnownPicture
     public static void Compare(string known, string picture)
     {
         using var now = Shrink(picture);
-        using var before = File.Exists(known) ? SKBitmap.Decode(known) : new SKBitmap(now.Info);
+        using var before = File.Exists(known) ? Shrink(known) : new SKBitmap(now.Info);
         var spots = now.Pixels.Zip(before.Pixels).Count(static pair => IsOff(pair.First, pair.Second));
         if (spots > Width * Height * SpotsAllowed / 1000)
         {

@@ -1,4 +1,4 @@
-using Quorvel.Server;
+using Quorvel.Tools.Pack;
 
 namespace Quorvel.Tools.Check;
 
@@ -6,8 +6,11 @@ internal static class CheckCommand
 {
     public static void Run(string[] args)
     {
-        var content = new ServerOptions().ContentFolder;
-        var findings = ContentChecks.Run(new(content)).Concat(Templates.Run(content)).Concat(AssetUse.Run(content, CodeTexts.Read())).ToList();
+        var packer = Packer.OfSourceTree();
+        var findings = ContentChecks.Run(new(packer.Content))
+            .Concat(Templates.Run(packer))
+            .Concat(AssetUse.Run(packer.Content, CodeTexts.Read()))
+            .ToList();
         findings.ForEach(Console.WriteLine);
         if (findings.Count > 0)
         {

@@ -9,16 +9,14 @@ namespace Quorvel.Tools.Check;
 public static class Templates
 {
     /// <summary>Packs the content and has the engine build everything in it.</summary>
-    public static IEnumerable<Finding> Run(string content, string? output = null)
+    public static IEnumerable<Finding> Run(Packer packer)
     {
-        output ??= PackedContent.Folder;
-        var packer = new Packer(content, output, output + "-work");
         packer.Run();
         // What cannot be packed is told once.
         var faults = packer.Faults.Select(Finding.Parse).ToList();
-        var names = ContentSources.Find(content).SelectMany(package => package.Assets.Keys)
+        var names = ContentSources.Find(packer.Content).SelectMany(package => package.Assets.Keys)
             .ToDictionary(path => path.ToLowerInvariant(), StringComparer.Ordinal);
-        return faults.Concat(Build(output).Distinct().Select(Finding.Parse)
+        return faults.Concat(Build(packer.Output).Distinct().Select(Finding.Parse)
             .Select(finding => finding with { File = names.GetValueOrDefault(finding.File, finding.File) })
             .Where(finding => !faults.Exists(fault => fault.File == finding.File)));
     }

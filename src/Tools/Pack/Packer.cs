@@ -11,7 +11,8 @@ namespace Quorvel.Tools.Pack;
 /// <param name="content">The content folder.</param>
 /// <param name="output">The folder to fill.</param>
 /// <param name="work">A folder for what makes the next run short.</param>
-public sealed class Packer(string content, string output, string work)
+/// <param name="pictures">A folder for drawn pictures; several source trees may share it.</param>
+public sealed class Packer(string content, string output, string work, string pictures)
 {
     private const string Tables = "master";
     private const int DaysToKeepPictures = 30;
@@ -20,14 +21,19 @@ public sealed class Packer(string content, string output, string work)
     private readonly ConcurrentDictionary<string, PackedPackage> _packages = new();
     private readonly HashSet<string> _files = [];
 
+    public string Content { get; } = content;
+
+    public string Output { get; } = output;
+
     /// <summary>Packs the content of the source tree to where program, server and tests look for it.</summary>
-    public static Packer OfSourceTree() =>
-        new(new ServerOptions().ContentFolder, PackedContent.Folder, PackedContent.Folder + "-work");
+    public static Packer OfSourceTree() => new(
+        new ServerOptions().ContentFolder,
+        PackedContent.Folder,
+        PackedContent.Folder + "-work",
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quorvel", "pictures"));
 
     /// <summary>What could not be packed, each with its file and line.</summary>
     public IEnumerable<string> Faults => _faults.Order(StringComparer.Ordinal);
-
-    private string Pictures => Path.Combine(work, "pictures");
 
     /// <summary>Packs everything and returns how many packages were built.</summary>
     public int Run()
@@ -37,7 +43,7 @@ public sealed class Packer(string content, string output, string work)
         var state = Path.Combine(work, "state.json");
         var known = File.Exists(state) ? JsonSerializer.Deserialize<Dictionary<string, PackedPackage>>(File.ReadAllBytes(state))! : [];
         var built = 0;
-        var all = ContentSources.Find(content);
+        var all = ContentSources.Find(Content);
         Parallel.ForEach(all, sources =>
         {
             if (known.GetValueOrDefault(sources.Name) is { } last && File.Exists(FileOf(sources.Name))
@@ -91,7 +97,7 @@ public sealed class Packer(string content, string output, string work)
 
     private void Build(PackageSources sources)
     {
-        var builder = new PackageBuilder(sources, Pictures);
+        var builder = new PackageBuilder(sources, pictures);
         var (package, bytes) = builder.Build();
         ReplaceIfChanged(FileOf(sources.Name), bytes);
         // What failed is tried again, and told again, the next time.
@@ -113,8 +119,8 @@ public sealed class Packer(string content, string output, string work)
 
     /// <summary>What is built into the program lies apart from what can be downloaded.</summary>
     private string FileOf(string package) => package == PackageFormat.Resources
-        ? Path.Combine(output, package)
-        : Path.Combine(output, PackageFormat.ManifestPackage, package);
+        ? Path.Combine(Output, package)
+        : Path.Combine(Output, PackageFormat.ManifestPackage, package);
 
     private void WriteManifest()
     {
@@ -139,15 +145,15 @@ public sealed class Packer(string content, string output, string work)
 
         var manifest = File.ReadAllBytes(FileOf(PackageFormat.ManifestPackage));
         list[$"{PackageFormat.ManifestPackage}/{PackageFormat.ManifestPackage}"] = Entry(manifest);
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Tables), "*.json", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Content, Tables), "*.json", SearchOption.AllDirectories))
         {
             var table = File.ReadAllBytes(file);
-            var path = Path.GetRelativePath(content, file).Replace('\\', '/');
-            ReplaceIfChanged(Path.Combine(output, path), table);
+            var path = Path.GetRelativePath(Content, file).Replace('\\', '/');
+            ReplaceIfChanged(Path.Combine(Output, path), table);
             list[path] = Entry(table);
         }
 
-        ReplaceIfChanged(Path.Combine(output, PackedContent.AssetList), JsonSerializer.SerializeToUtf8Bytes(list));
+        ReplaceIfChanged(Path.Combine(Output, PackedContent.AssetList), JsonSerializer.SerializeToUtf8Bytes(list));
         _files.UnionWith(list.Keys);
 
         static object Entry(byte[] file) => new { hash = Convert.ToHexStringLower(MD5.HashData(file)), size = file.Length };
@@ -157,9 +163,9 @@ public sealed class Packer(string content, string output, string work)
     {
         foreach (var folder in (IEnumerable<string>)[PackageFormat.ManifestPackage, Tables])
         {
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(output, folder), "*", SearchOption.AllDirectories))
+            foreach (var file in Directory.EnumerateFiles(Path.Combine(Output, folder), "*", SearchOption.AllDirectories))
             {
-                if (!_files.Contains(Path.GetRelativePath(output, file).Replace('\\', '/')))
+                if (!_files.Contains(Path.GetRelativePath(Output, file).Replace('\\', '/')))
                 {
                     File.Delete(file);
                 }
@@ -169,8 +175,8 @@ public sealed class Packer(string content, string output, string work)
 
     private void DeleteOldPictures()
     {
-        Directory.CreateDirectory(Pictures);
-        foreach (var file in new DirectoryInfo(Pictures).EnumerateFiles())
+        Directory.CreateDirectory(pictures);
+        foreach (var file in new DirectoryInfo(pictures).EnumerateFiles())
         {
             if (file.LastWriteTimeUtc < DateTime.UtcNow.AddDays(-DaysToKeepPictures))
             {

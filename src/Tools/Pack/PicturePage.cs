@@ -14,6 +14,9 @@ public sealed class PicturePage
     /// <summary>Pictures repeat their edge pixels around them, so that neighbours never shine through when drawn small.</summary>
     private const int Margin = 4;
 
+    /// <summary>To be raised when the same drawings come out differently.</summary>
+    private const int Version = 1;
+
     /// <summary>Larger pictures get a page of their own: they are loaded alone.</summary>
     private const int LargestShared = 600 * 600;
 
@@ -91,7 +94,9 @@ public sealed class PicturePage
         if (faults.Count == before)
         {
             Directory.CreateDirectory(cache);
-            File.WriteAllBytes(file, bytes);
+            var unfinished = $"{file}.{Environment.ProcessId}";
+            File.WriteAllBytes(unfinished, bytes);
+            File.Move(unfinished, file, overwrite: true);
         }
 
         return bytes;
@@ -120,7 +125,7 @@ public sealed class PicturePage
     private string Key()
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        hash.AppendData(Encoding.UTF8.GetBytes($"{_width} {_height} {_margin} {Form.Compression} {Form.Quality}"));
+        hash.AppendData(Encoding.UTF8.GetBytes($"{Version} {_width} {_height} {_margin} {Form.Compression} {Form.Quality}"));
         foreach (var (drawing, x, y) in _places)
         {
             hash.AppendData(Encoding.UTF8.GetBytes($"{x} {y} {drawing.Svg}"));

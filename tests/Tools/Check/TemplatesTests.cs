@@ -1,31 +1,31 @@
-using Quorvel.Server;
 using Quorvel.Tools.Check;
+using Quorvel.Tools.Pack;
 
 namespace Quorvel.ToolsTests.Check;
 
 public sealed class TemplatesTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("templates").FullName;
+    private readonly SmallContent _content = new();
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void The_content_has_no_faults() =>
         // Pictures are drawn after the templates that name them.
-        Assert.DoesNotContain(Templates.Run(new ServerOptions().ContentFolder),
+        Assert.DoesNotContain(Templates.Run(Packer.OfSourceTree()),
             static finding => !finding.Message.StartsWith("There is no Sprite", StringComparison.Ordinal));
 
     [Fact]
     public void Faults_are_found_in_scenes_templates_states_styles_and_pictures()
     {
-        Write("styles.xml", "<styles>\n<colour name='gold' value='FFD9'/></styles>");
-        Write("art/Bad.svg", "<svg width='10'/>");
-        Write("home/Row.xml", "<Group>\n<Image sprite='art/lost'/>\n<Text style='lost'/></Group>");
-        Write("home/Pop.xml", "<States><State name='On'>\n<glow to='1' time='1'/></State></States>");
-        Write("home/Same.xml", "<Group/>");
-        Write("home/Same.svg", "<svg width='10' height='10'/>");
-        Write("scene/Home.xml", "<Scene script='SceneBase'>\n<Canvas><Group use='home/Row' sample-colour='gold'/></Canvas></Scene>");
-        Write("master/card.json", "{}");
+        _content.Write("styles.xml", "<styles>\n<colour name='gold' value='FFD9'/></styles>");
+        _content.Write("art/Bad.svg", "<svg width='10'/>");
+        _content.Write("home/Row.xml", "<Group>\n<Image sprite='art/lost'/>\n<Text style='lost'/></Group>");
+        _content.Write("home/Pop.xml", "<States><State name='On'>\n<glow to='1' time='1'/></State></States>");
+        _content.Write("home/Same.xml", "<Group/>");
+        _content.Write("home/Same.svg", "<svg width='10' height='10'/>");
+        _content.Write("scene/Home.xml", "<Scene script='SceneBase'>\n<Canvas><Group use='home/Row' sample-colour='gold'/></Canvas></Scene>");
+        _content.Write("master/card.json", "{}");
 
         Assert.Equal(
             [
@@ -38,13 +38,6 @@ public sealed class TemplatesTests : IDisposable
                 "scene/Home.xml:2: Group has no attribute colour.",
                 "styles.xml:2: A colour needs a value of 6 or 8 hexadecimal digits.",
             ],
-            Templates.Run(Path.Combine(_folder, "content"), Path.Combine(_folder, "out")).Select(finding => finding.ToString()).Order(StringComparer.Ordinal));
-    }
-
-    private void Write(string path, string text)
-    {
-        var file = Path.Combine(_folder, "content", path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
+            Templates.Run(_content.CreatePacker()).Select(finding => finding.ToString()).Order(StringComparer.Ordinal));
     }
 }

@@ -11,28 +11,27 @@ public sealed class PackerTests : IDisposable
     private const string Square = "<svg xmlns='http://www.w3.org/2000/svg' width='30' height='20' data-scale='2' data-slice='4 4 4 4'"
         + " data-bleed='5 0 5 0'><rect width='1100' height='20' fill='#00ff00'/></svg>";
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("pack").FullName;
+    private readonly SmallContent _content = new();
+    private readonly string _output;
 
     public PackerTests()
     {
-        Write("art/ui/square.svg", Square);
-        Write("art/ui/large.svg", Square.Replace("'30'", "'1100'", StringComparison.Ordinal));
-        Write("art/names.json", """{"home/Banner/one": "art/ui/square"}""");
-        Write("home/Row.xml", "<Image sprite='home/banner/one'/>");
-        Write("scene/Home.xml", "<Scene link='yes'><Canvas><Group use='home/Row'/></Canvas></Scene>");
-        Write("resources/scene/Title.xml", "<Scene/>");
-        Write("styles.xml", "<styles/>");
-        Write("master/card.json", "{}");
-        Write("server/secret.json", "{}");
-        App.ShippedFolder = Output;
+        _content.Write("art/ui/square.svg", Square);
+        _content.Write("art/ui/large.svg", Square.Replace("'30'", "'1100'", StringComparison.Ordinal));
+        _content.Write("art/names.json", """{"home/Banner/one": "art/ui/square"}""");
+        _content.Write("home/Row.xml", "<Image sprite='home/banner/one'/>");
+        _content.Write("scene/Home.xml", "<Scene link='yes'><Canvas><Group use='home/Row'/></Canvas></Scene>");
+        _content.Write("resources/scene/Title.xml", "<Scene/>");
+        _content.Write("styles.xml", "<styles/>");
+        _content.Write("master/card.json", "{}");
+        _content.Write("server/secret.json", "{}");
+        App.ShippedFolder = _output = _content.CreatePacker().Output;
     }
-
-    private string Output => Path.Combine(_folder, "out");
 
     public void Dispose()
     {
         EngineState.Reset();
-        Directory.Delete(_folder, recursive: true);
+        _content.Dispose();
     }
 
     [Fact]
@@ -57,7 +56,7 @@ public sealed class PackerTests : IDisposable
         Assert.Equal([0, 255, 0, 255], sprite.Texture.Pixels[pixel..(pixel + 4)]);
         Assert.NotSame(sprite.Texture, ((Sprite)AssetPackages.Find(typeof(Sprite), "art/ui/large")!).Texture);
 
-        var list = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(Path.Combine(Output, PackedContent.AssetList)))!;
+        var list = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(Path.Combine(_output, PackedContent.AssetList)))!;
         Assert.Equal(["AssetBundle/AssetBundle", "AssetBundle/art", "AssetBundle/home", "AssetBundle/scene/home", "AssetBundle/styles",
             "master/card.json"], list.Keys);
         Assert.Equal("99914b932bd37a50b983c5e7c90ae93b", list["master/card.json"].GetProperty("hash").GetString());
@@ -70,12 +69,12 @@ public sealed class PackerTests : IDisposable
         Assert.Equal(0, Pack(out _));
         var before = File.ReadAllBytes(PathOf("art"));
 
-        Write("home/Row.xml", "<Group/>");
-        File.Delete(Path.Combine(_folder, "content/scene/Home.xml"));
+        _content.Write("home/Row.xml", "<Group/>");
+        File.Delete(Path.Combine(_content.Folder, "scene/Home.xml"));
         Assert.Equal(1, Pack(out _));
         Assert.False(File.Exists(PathOf("scene/home")));
 
-        File.SetLastWriteTimeUtc(Path.Combine(_folder, "content/art/ui/square.svg"), DateTime.UnixEpoch);
+        File.SetLastWriteTimeUtc(Path.Combine(_content.Folder, "art/ui/square.svg"), DateTime.UnixEpoch);
         Assert.Equal(1, Pack(out _));
         Assert.Equal(before, File.ReadAllBytes(PathOf("art")));
     }
@@ -90,7 +89,7 @@ public sealed class PackerTests : IDisposable
     [InlineData("home/Bad.xml", "<Group>\n<Image", "home/Bad.xml:2: ")]
     public void What_is_broken_is_told_each_time_and_the_rest_is_packed(string file, string text, string fault)
     {
-        Write(file, text);
+        _content.Write(file, text);
         for (var run = 0; run < 2; run++)
         {
             Pack(out var faults);
@@ -100,20 +99,13 @@ public sealed class PackerTests : IDisposable
         Assert.NotNull(AssetPackages.Find(typeof(Sprite), "art/ui/square"));
     }
 
-    private string PathOf(string package) => Path.Combine(Output, "AssetBundle", package);
+    private string PathOf(string package) => Path.Combine(_output, "AssetBundle", package);
 
     private int Pack(out string[] faults)
     {
-        var packer = new Packer(Path.Combine(_folder, "content"), Output, Path.Combine(_folder, "work"));
+        var packer = _content.CreatePacker();
         var built = packer.Run();
         faults = [.. packer.Faults];
         return built;
-    }
-
-    private void Write(string path, string text)
-    {
-        var file = Path.Combine(_folder, "content", path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
     }
 }

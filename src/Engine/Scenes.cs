@@ -115,7 +115,7 @@ public static class Scenes
 
         Loaded.Add(scene);
         SceneLoaded?.Invoke(scene);
-        foreach (var root in roots)
+        foreach (var root in roots.Where(static root => !root.IsDestroyed))
         {
             root.Enliven();
         }

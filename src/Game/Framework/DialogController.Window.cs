@@ -1,3 +1,4 @@
+using Quorvel.Engine.Animation;
 using Quorvel.Engine.Drawing;
 
 namespace Quorvel.Game.Framework;
@@ -7,14 +8,17 @@ public partial class DialogController
     /// <summary>Holds one dialog over a blind that covers everything below.</summary>
     private sealed class Window : View
     {
+        private const float Darkness = 0.5f;
+        private const float DimSeconds = 0.16f;
+
+        private readonly ImageView blind = new();
+
         public Window(IDialog dialog) : base(new SceneObject("Window", rect: true))
         {
             Dialog = dialog;
             rect.Stretch();
-            var blind = new ImageView();
             blind.SetName("Blind");
             blind.GetTransform().Stretch();
-            blind.SetColor(Colour.Black.WithAlpha(0.5f));
             blind.SetEnabled(true);
             blind.SetOnClickListener(_ =>
             {
@@ -25,8 +29,22 @@ public partial class DialogController
             });
             AddView(blind);
             AddView(dialog);
+            Dim(0, Darkness);
         }
 
         public IDialog Dialog { get; }
+
+        /// <summary>Lights the screen up again, which can be touched from now on.</summary>
+        public void End()
+        {
+            blind.SetEnabled(false);
+            Dim(Darkness, 0).Then(Destroy);
+        }
+
+        private Tween Dim(float from, float to)
+        {
+            blind.SetColor(Colour.Black.WithAlpha(from));
+            return Tweens.Value(this, from, to, DimSeconds, alpha => blind.SetColor(Colour.Black.WithAlpha(alpha))).InRealTime();
+        }
     }
 }

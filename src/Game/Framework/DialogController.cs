@@ -88,7 +88,7 @@ public sealed partial class DialogController : Module
         {
             if (!dialog_list[i].Dialog.IsShow())
             {
-                dialog_list[i].Destroy();
+                dialog_list[i].End();
                 dialog_list.RemoveAt(i);
             }
         }

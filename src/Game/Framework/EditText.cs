@@ -19,6 +19,9 @@ public class EditText : View
 
     public string GetText() => input.Text;
 
+    /// <summary>Lets the player type at once.</summary>
+    public void Focus() => input.Focus();
+
     private static char ValidateInput(char addedChar) =>
         char.IsSurrogate(addedChar) ? '\0' : addedChar;
 }

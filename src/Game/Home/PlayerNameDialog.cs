@@ -11,6 +11,12 @@ public sealed class PlayerNameDialog : AlertDialog
 
     public delegate void OnClose(string name);
 
+    public override void Show()
+    {
+        base.Show();
+        editName.Focus();
+    }
+
     /// <summary>Gets the name when the player confirms it.</summary>
     public void SetOnCloseListener(OnClose onClose) => SetOnPositiveClickListener(() => onClose(editName.GetText()));
 }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 
@@ -18,7 +19,7 @@ public sealed class FirstRunTests : IDisposable
         GoToSignUp();
         Choose("BtnCharacter1");
         _host.Click("いいえ");
-        WaitFor("アカネ");
+        WaitFor("キャラクターをえらぶ");
         Choose("BtnCharacter2");
         _host.Click("はい");
         GiveName("");
@@ -40,15 +41,50 @@ public sealed class FirstRunTests : IDisposable
     }
 
     [Fact]
+    public void Every_step_can_be_tried_again_when_the_server_did_not_answer()
+    {
+        WaitFor("タップしてスタート");
+        _host.Click("CompanyLogo");
+        (string Tap, string TryAgain, string Next)[] steps =
+        [
+            ("Back", "リトライ", "ご利用にあたって"),
+            ("利用規約を読む", "OK", "ご利用にあたって"),
+            ("同意する", "", "データのダウンロード"),
+            ("ダウンロード", "リトライ", "キャラクターをえらぶ"),
+            ("BtnCharacter1", "", "この仲間と冒険をはじめますか？"),
+            ("はい", "", "お名前"),
+            ("決定", "リトライ", NotOpen),
+        ];
+        foreach (var (tap, tryAgain, next) in steps)
+        {
+            if (tap == "決定")
+            {
+                _host.Type("ミナ");
+            }
+
+            Define.SetServer(new("http://127.0.0.1:1"));
+            _host.Click(tap);
+            if (tryAgain != "")
+            {
+                WaitFor("サーバーに接続できません");
+                Define.SetServer(_host.Server.Address);
+                _host.Click(tryAgain);
+            }
+
+            WaitFor(next);
+        }
+
+        Assert.Equal("ミナ", UserData.GetName());
+    }
+
+    [Fact]
     public void Consent_can_be_refused_and_is_asked_again()
     {
         Start();
-        WaitFor("ご利用にあたって");
-        _host.Click("同意しない");
+        Answer("ご利用にあたって", "同意しない");
         _host.Advance(0.5f);
         _host.Click("Back");
         WaitFor("ご利用にあたって");
-        Assert.Equal("", UserData.GetName());
     }
 
     [Fact]

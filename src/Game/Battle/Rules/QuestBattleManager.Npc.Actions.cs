@@ -83,7 +83,8 @@ public partial class QuestBattleManager
                 }
                 else if (card.IsRedraw())
                 {
-                    options.redraw = card;
+                    // With nothing to throw away it would be taken back and tried again for the whole turn.
+                    options.redraw = hand.Count > 1 ? card : null;
                 }
                 else if ((enableSummonRemoval || !card.IsSevenKill()) && (card.GetSpell()?.GetSelfDamage() ?? 0) < life && !exclusion.Contains(card.gid))
                 {

@@ -1,12 +1,14 @@
 using Quorvel.Engine;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 
 public sealed class NpcTests
 {
     private const int Plain = 1;
+    private const int Master = 2;
     private const int Rival = 3;
 
     public NpcTests() => QuestTable.LoadCatalogue();
@@ -59,6 +61,24 @@ public sealed class NpcTests
             EngineState.Reset();
             GameState.Reset();
         }
+    }
+
+    [Fact]
+    public void A_redraw_with_nothing_to_throw_away_does_not_hold_the_turn_up()
+    {
+        var (battle, npc) = Start(Master, new SummonListener());
+        var user = battle.GetPlayer(0)!;
+        user.field = [battle.CreateCard(user.summon[0], 0)];
+        npc.hand = [battle.CreateCard(CardData.REDRAW, 0, 0)];
+        npc.StartTurn();
+
+        var steps = 0;
+        for (; battle.GetCurrentPlayer() == npc; steps++)
+        {
+            npc.Action();
+        }
+
+        Assert.InRange(steps, 1, 20);
     }
 
     private static (QuestBattleManager Battle, QuestBattleManager.Npc Npc) Start(int opponent, QuestBattleManager.EventListener listener)

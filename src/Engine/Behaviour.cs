@@ -4,9 +4,7 @@ namespace Quorvel.Engine;
 public abstract class Behaviour : Component
 {
     private bool _enabled = true;
-    [NotCopied] private bool _created;
     [NotCopied] private bool _running;
-    [NotCopied] internal bool Started;
 
     /// <summary>The component's own switch.</summary>
     public bool Enabled
@@ -24,6 +22,9 @@ public abstract class Behaviour : Component
 
     /// <summary>True while the component is switched on and its object is active.</summary>
     public bool IsRunning => _running;
+
+    [field: NotCopied]
+    internal bool IsStarted { get; set; }
 
     /// <summary>Runs before the component's first frame.</summary>
     protected internal virtual void OnStart()
@@ -50,16 +51,9 @@ public abstract class Behaviour : Component
     {
     }
 
-    internal override void Wake()
-    {
-        _created = true;
-        base.Wake();
-        ActiveChanged();
-    }
-
     internal override void ActiveChanged()
     {
-        var run = _created && !IsDestroyed && _enabled && Object.IsActive;
+        var run = IsAwake && !IsDestroyed && _enabled && Object.IsActive;
         if (run == _running)
         {
             return;
@@ -76,17 +70,5 @@ public abstract class Behaviour : Component
             ComponentSchedule.Remove(this);
             OnDisabled();
         }
-    }
-
-    internal override void Release()
-    {
-        if (_running)
-        {
-            _running = false;
-            ComponentSchedule.Remove(this);
-            OnDisabled();
-        }
-
-        base.Release();
     }
 }

@@ -29,11 +29,21 @@ public abstract class Component
         }
     }
 
-    internal bool IsAwake { get; set; }
+    internal bool IsAwake { get; private set; }
 
     internal void Attach(SceneObject owner) => _object = owner;
 
-    internal virtual void Wake() => OnCreated();
+    /// <summary>Does what the state of the object calls for; the first time that it is active, the component is created.</summary>
+    internal void FollowObject()
+    {
+        if (!IsAwake && !IsDestroyed && Object.IsActive)
+        {
+            IsAwake = true;
+            OnCreated();
+        }
+
+        ActiveChanged();
+    }
 
     internal virtual void ActiveChanged()
     {
@@ -44,7 +54,7 @@ public abstract class Component
     {
     }
 
-    internal virtual void Release()
+    internal void Release()
     {
         if (IsDestroyed)
         {
@@ -52,9 +62,16 @@ public abstract class Component
         }
 
         IsDestroyed = true;
-        if (IsAwake)
+        try
         {
-            OnDestroyed();
+            ActiveChanged();
+        }
+        finally
+        {
+            if (IsAwake)
+            {
+                OnDestroyed();
+            }
         }
     }
 

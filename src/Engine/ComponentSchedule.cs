@@ -22,7 +22,7 @@ internal static class ComponentSchedule
     public static void Add(Behaviour component)
     {
         var hooks = HooksOfType.GetOrAdd(component.GetType(), FindHooks);
-        if (hooks.HasFlag(Hooks.Start) && !component.Started)
+        if (hooks.HasFlag(Hooks.Start) && !component.IsStarted)
         {
             Starting.Add(component);
         }
@@ -41,7 +41,7 @@ internal static class ComponentSchedule
     public static void Remove(Behaviour component)
     {
         var hooks = HooksOfType.GetOrAdd(component.GetType(), FindHooks);
-        if (hooks.HasFlag(Hooks.Start) && !component.Started)
+        if (hooks.HasFlag(Hooks.Start) && !component.IsStarted)
         {
             Starting.Remove(component);
         }
@@ -62,7 +62,7 @@ internal static class ComponentSchedule
     {
         while (Starting.TakeFirst() is { } component)
         {
-            component.Started = true;
+            component.IsStarted = true;
             Guarded.Run(component, static c => c.OnStart());
         }
     }

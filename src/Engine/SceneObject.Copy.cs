@@ -16,7 +16,6 @@ public sealed partial class SceneObject
         else
         {
             parent.AddBuilt(copy.Transform);
-            copy.Transform.NotePlaced();
         }
 
         copy.Enliven();
@@ -28,6 +27,12 @@ public sealed partial class SceneObject
     {
         var pairs = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
         var copy = CopyTree(pairs);
+        CopyComponents(pairs);
+        return copy;
+    }
+
+    private static void CopyComponents(Dictionary<object, object> pairs)
+    {
         foreach (var (source, target) in pairs)
         {
             // The transform is copied with the tree.
@@ -36,8 +41,6 @@ public sealed partial class SceneObject
                 ComponentCopier.Copy(part, (Component)target, pairs);
             }
         }
-
-        return copy;
     }
 
     private SceneObject CopyTree(Dictionary<object, object> pairs)

@@ -9,14 +9,12 @@ public sealed partial class SceneObject
     public void Resemble(SceneObject model)
     {
         var pairs = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
+        var wasActive = ActiveSelf;
+        // Components must not run while they change, and take their new values up when they wake.
+        SetActive(false);
         Match(model, pairs);
-        foreach (var (source, target) in pairs)
-        {
-            if (source is Component part && part != part.Transform)
-            {
-                ComponentCopier.Copy(part, (Component)target, pairs);
-            }
-        }
+        CopyComponents(pairs);
+        SetActive(wasActive);
     }
 
     private void Match(SceneObject model, Dictionary<object, object> pairs)

@@ -133,9 +133,9 @@ public sealed partial class SceneObject
 
         component.Attach(this);
         _components.Add(component);
-        if (_isLive && IsActive)
+        if (IsActive)
         {
-            WakeComponent(component);
+            Guarded.Run(component, static c => c.FollowObject());
         }
 
         return component;
@@ -201,28 +201,20 @@ public sealed partial class SceneObject
         }
 
         IsActive = active;
-        for (var i = 0; i < _components.Count;)
+        // Callbacks may add, remove and move whatever is walked here, or switch the object back.
+        foreach (var component in _components.ToArray())
         {
-            var component = _components[i];
-            if (active)
+            if (IsActive != active)
             {
-                WakeComponent(component);
-            }
-            else
-            {
-                component.ActiveChanged();
+                return;
             }
 
-            // A component may remove itself; then the next one has taken its place.
-            if (i < _components.Count && _components[i] == component)
-            {
-                i++;
-            }
+            Guarded.Run(component, static c => c.FollowObject());
         }
 
-        for (var i = 0; i < Transform.Children.Count; i++)
+        foreach (var child in Transform.Children.ToArray())
         {
-            Transform.Children[i].Object.RefreshActive();
+            child.Object.RefreshActive();
         }
     }
 
@@ -235,26 +227,16 @@ public sealed partial class SceneObject
         }
     }
 
-    private static void WakeComponent(Component component)
-    {
-        if (!component.IsAwake)
-        {
-            component.IsAwake = true;
-            Guarded.Run(component, static c => c.Wake());
-        }
-        else
-        {
-            component.ActiveChanged();
-        }
-    }
-
     private void ReleaseTree()
     {
-        IsDestroyed = true;
-        IsActive = false;
-        for (var i = Transform.Children.Count - 1; i >= 0; i--)
+        (IsDestroyed, IsActive, _isLive) = (true, false, false);
+        foreach (var child in Transform.Children.Reverse().ToArray())
         {
-            Transform.Children[i].Object.ReleaseTree();
+            // A callback may have taken it out.
+            if (child.Parent == Transform)
+            {
+                child.Object.ReleaseTree();
+            }
         }
 
         foreach (var component in _components.ToArray())

@@ -25,7 +25,7 @@ public static class Scenes
     /// <summary>True when a scene of that name can be loaded.</summary>
     public static bool CanLoad(string name) => Builders.ContainsKey(name);
 
-    /// <summary>Loads a scene next to the others, or alone in their place.</summary>
+    /// <summary>Loads a scene next to the others, or alone in their place; null, with them as they are, when it cannot be built.</summary>
     public static AsyncOperation<LoadedScene?> Load(string name, bool alone = false)
     {
         var operation = new AsyncOperation<LoadedScene?>();
@@ -74,7 +74,7 @@ public static class Scenes
         foreach (var scene in Loaded.ToArray())
         {
             scene.IsLoaded = false;
-            foreach (var root in scene.Roots.ToArray())
+            foreach (var root in scene.Roots.ToArray().Where(static root => !root.IsDestroyed))
             {
                 root.DestroyNow();
             }
@@ -89,11 +89,23 @@ public static class Scenes
     private static IEnumerator<object?> LoadSteps(string name, bool alone, AsyncOperation<LoadedScene?> operation)
     {
         yield return null;
+        operation.Complete(LoadNow(name, alone));
+    }
+
+    private static LoadedScene? LoadNow(string name, bool alone)
+    {
         if (!Builders.TryGetValue(name, out var build))
         {
             GameLog.Error($"There is no scene {name}.");
-            operation.Complete(null);
-            yield break;
+            return null;
+        }
+
+        var (scene, before) = (new LoadedScene(name), Active);
+        Active = scene;
+        if (!Guarded.Run(() => build().ToList().ForEach(scene.Add)))
+        {
+            Active = before;
+            return null;
         }
 
         if (alone)
@@ -104,23 +116,14 @@ public static class Scenes
             }
         }
 
-        var scene = new LoadedScene(name);
-        var before = Active;
-        Active = scene;
-        var roots = build().ToList();
-        foreach (var root in roots)
-        {
-            scene.Add(root);
-        }
-
         Loaded.Add(scene);
-        SceneLoaded?.Invoke(scene);
-        foreach (var root in roots.Where(static root => !root.IsDestroyed))
+        Guarded.Run(scene, static loaded => SceneLoaded?.Invoke(loaded));
+        foreach (var root in scene.Roots.ToArray().Where(static root => !root.IsDestroyed))
         {
             root.Enliven();
         }
 
         Active = alone || before is null || !before.IsLoaded ? scene : before;
-        operation.Complete(scene);
+        return scene;
     }
 }

@@ -32,6 +32,18 @@ public sealed class SceneObjectTests : IDisposable
         protected override void OnDestroyed() => Calls.Add("destroyed");
     }
 
+    /// <summary>Does something to the tree in the midst of a change to it.</summary>
+    private sealed class Meddler : Behaviour
+    {
+        public Action? WhenOn { get; set; }
+
+        public Action? WhenOff { get; set; }
+
+        protected override void OnEnabled() => WhenOn?.Invoke();
+
+        protected override void OnDisabled() => WhenOff?.Invoke();
+    }
+
     [Fact]
     public void Components_live_through_their_calls_in_order()
     {
@@ -49,6 +61,55 @@ public sealed class SceneObjectTests : IDisposable
         FrameLoop.Step(0.1f);
 
         Assert.Equal(["created", "on", "start", "frame", "off", "on", "frame", "frame", "off", "destroyed"], part.Calls);
+    }
+
+    [Fact]
+    public void Whatever_a_callback_removes_the_others_get_their_calls()
+    {
+        var (parent, meddlers, parts) = Family();
+        parent.SetActive(false);
+        meddlers[0].WhenOn = meddlers[0].Object.DestroyNow;
+        meddlers[2].WhenOn = meddlers[1].Object.DestroyNow;
+        parts.ForEach(static part => part.Calls.Clear());
+        parent.SetActive(true);
+        Assert.Equal(["on,off,destroyed", "on,off,destroyed", "on", "on"], parts.Select(static part => string.Join(',', part.Calls)));
+
+        (parent, meddlers, parts) = Family();
+        meddlers[3].WhenOff = () => meddlers.ForEach(static meddler => meddler.Object.DestroyNow());
+        parent.DestroyNow();
+        Assert.All(parts, static part => Assert.Equal(["created", "on", "off", "destroyed"], part.Calls));
+    }
+
+    [Fact]
+    public void A_fault_in_a_callback_spares_the_others()
+    {
+        var faults = new List<string>();
+        GameLog.Written += record => faults.Add(record.Message);
+        var (parent, meddlers, parts) = Family();
+        meddlers[0].WhenOff = static () => throw new InvalidTimeZoneException();
+
+        parent.SetActive(false);
+        Assert.All(parts, static part => Assert.Equal("off", part.Calls[^1]));
+        parent.SetActive(true);
+        parent.DestroyNow();
+        Assert.All(parts, static part => Assert.Equal("destroyed", part.Calls[^1]));
+        Assert.All(meddlers, static meddler => Assert.True(meddler.IsDestroyed));
+        Assert.Equal(2, faults.Count);
+    }
+
+    [Fact]
+    public void Nothing_wakes_on_an_object_that_sleeps_or_is_gone()
+    {
+        var item = new SceneObject("item");
+        item.SetActive(false);
+        item.Add<Meddler>().WhenOn = () => item.SetActive(false);
+        var part = item.Add<Part>();
+        item.SetActive(true);
+        Assert.Empty(part.Calls);
+
+        item.DestroyNow();
+        item.SetActive(true);
+        Assert.Empty(part.Calls);
     }
 
     [Fact]
@@ -109,6 +170,49 @@ public sealed class SceneObjectTests : IDisposable
         Assert.Equal(new Vector3(-75, 40, 0), child.LocalPosition);
         parent.SizeDelta = new(400, 100);
         Assert.Equal(new Vector3(-175, 40, 0), child.Position);
+    }
+
+    [Fact]
+    public void A_place_that_becomes_a_rectangle_stretches_what_lies_in_it()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child", rect: true).UseRect();
+        child.SetParent(parent.Transform, false);
+        child.Stretch();
+        Assert.Equal(Vector2.Zero, child.Size);
+
+        parent.UseRect().SizeDelta = new(200, 100);
+        Assert.Equal(new Vector2(200, 100), child.Size);
+    }
+
+    [Fact]
+    public void A_scene_that_cannot_be_built_leaves_the_present_one()
+    {
+        var faults = new List<string>();
+        GameLog.Written += record => faults.Add(record.Message);
+        var present = Scenes.Active;
+        Scenes.Register("broken", static () => throw new InvalidTimeZoneException("no time"));
+        var load = Scenes.Load("broken", alone: true);
+        FrameLoop.Step(0.1f);
+
+        Assert.Equal((true, null, present), (load.IsDone, load.Result, Scenes.Active));
+        Assert.True(present!.IsLoaded);
+        Assert.Contains("no time", Assert.Single(faults), StringComparison.Ordinal);
+    }
+
+    /// <summary>A parent with four children, each of which meddles and notes its calls.</summary>
+    private static (SceneObject Parent, List<Meddler> Meddlers, List<Part> Parts) Family()
+    {
+        var (parent, meddlers, parts) = (new SceneObject("parent"), new List<Meddler>(), new List<Part>());
+        for (var i = 0; i < 4; i++)
+        {
+            var child = new SceneObject($"child {i}");
+            child.Transform.SetParent(parent.Transform, false);
+            parts.Add(child.Add<Part>());
+            meddlers.Add(child.Add<Meddler>());
+        }
+
+        return (parent, meddlers, parts);
     }
 
     private static void Close(Vector3 expected, Vector3 actual) =>

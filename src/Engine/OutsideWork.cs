@@ -44,6 +44,18 @@ public static class OutsideWork
         });
     }
 
+    /// <summary>Runs work on another thread as an operation; without a result when it fails, which is logged.</summary>
+    public static AsyncOperation<T> Start<T>(Func<T?> work)
+    {
+        var operation = new AsyncOperation<T>();
+        Run(work, operation.Complete, fault =>
+        {
+            GameLog.Exception(fault);
+            operation.Complete(default);
+        });
+        return operation;
+    }
+
     /// <summary>Hands an action to the main thread; any thread may call it.</summary>
     public static void Post(Action action)
     {

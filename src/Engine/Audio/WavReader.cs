@@ -19,11 +19,11 @@ internal sealed class WavReader : SoundReader
         while (true)
         {
             var kind = reader.ReadUInt32();
-            var size = reader.ReadInt32();
+            var size = reader.ReadUInt32();
             if (kind == BinaryPrimitives.ReadUInt32LittleEndian("data"u8))
             {
                 // Recorders that were cut off leave a size that the file does not have.
-                _data = reader.ReadBytes(size < 0 ? int.MaxValue : size);
+                _data = reader.ReadBytes((int)Math.Min(size, file.Length - file.Position));
                 break;
             }
 

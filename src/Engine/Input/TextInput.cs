@@ -40,7 +40,7 @@ public static class TextInput
             var before = _target;
             _target = target;
             Waiting.Clear();
-            before?.Leave();
+            Leave(before);
         }
     }
 
@@ -50,7 +50,7 @@ public static class TextInput
         {
             _target = null;
             Waiting.Clear();
-            target.Leave();
+            Leave(target);
         }
     }
 
@@ -59,19 +59,7 @@ public static class TextInput
         // A field may give the keyboard away while it reads; what follows was not meant for the next one.
         for (var i = 0; i < Waiting.Count && _target is { } target; i++)
         {
-            var input = Waiting[i];
-            if (input.Text is { } text)
-            {
-                target.Insert(text);
-            }
-            else if (input.Composition is { } composition)
-            {
-                target.Compose(composition, input.Caret);
-            }
-            else
-            {
-                target.Press(input.Key, input.Control, input.Shift);
-            }
+            Guarded.Run(target, Waiting[i], static (field, input) => input.WriteTo(field));
         }
 
         Waiting.Clear();
@@ -83,10 +71,34 @@ public static class TextInput
         Waiting.Clear();
     }
 
+    private static void Leave(ITextTarget? target)
+    {
+        if (target is not null)
+        {
+            Guarded.Run(target, static field => field.Leave());
+        }
+    }
+
     private readonly record struct TypedInput(string? Text, string? Composition, int Caret, Key Key)
     {
         public bool Control { get; init; }
 
         public bool Shift { get; init; }
+
+        public void WriteTo(ITextTarget field)
+        {
+            if (Text is not null)
+            {
+                field.Insert(Text);
+            }
+            else if (Composition is not null)
+            {
+                field.Compose(Composition, Caret);
+            }
+            else
+            {
+                field.Press(Key, Control, Shift);
+            }
+        }
     }
 }

@@ -144,16 +144,13 @@ public sealed class MoviePlayer : Behaviour
     /// <summary>The bytes at an address; null when there are none.</summary>
     private static AsyncOperation<byte[]> Fetch(string url)
     {
-        var fetching = new AsyncOperation<byte[]>();
-        if (url.StartsWith("http", StringComparison.Ordinal))
+        if (!url.StartsWith("http", StringComparison.Ordinal))
         {
-            Routines.Start(null, FetchSteps(url, fetching));
-        }
-        else
-        {
-            OutsideWork.Run(() => File.Exists(url) ? File.ReadAllBytes(url) : null, fetching.Complete);
+            return OutsideWork.Start(() => File.Exists(url) ? File.ReadAllBytes(url) : null);
         }
 
+        var fetching = new AsyncOperation<byte[]>();
+        Routines.Start(null, FetchSteps(url, fetching));
         return fetching;
     }
 

@@ -94,7 +94,7 @@ internal sealed class PageBuilder(PageViewer viewer, RectTransform content, IRea
     {
         var start = _top;
         var texts = table.Rows.Select(row => row.Select(cell => AddText(cell.Look, cell.Text, default, 0)).ToArray()).ToArray();
-        var columns = texts.Max(static row => row.Length);
+        var columns = texts.Select(static row => row.Length).DefaultIfEmpty().Max();
         var wanted = Enumerable.Range(0, columns).Select(column => texts.Max(row =>
             row.Length > column ? row[column].Measure().X + (2 * CellPadding.X) : 0)).ToArray();
         var widths = FitColumns(wanted, _width - left);

@@ -111,10 +111,16 @@ public sealed class PageViewer : Behaviour
             yield break;
         }
 
-        var (body, colour, reading) = (_download.Body, new Colour32(LinkColour).ToHex(), new AsyncOperation<Page>());
-        OutsideWork.Run(() => PageReader.Read(new MemoryStream(body), new(visit.Url), colour), reading.Complete);
+        var (body, colour) = (_download.Body, new Colour32(LinkColour).ToHex());
+        var reading = OutsideWork.Start(() => PageReader.Read(new MemoryStream(body), new(visit.Url), colour));
         yield return reading;
-        foreach (var address in reading.Result!.Blocks.OfType<PictureBlock>().Select(static picture => picture.Address))
+        if (reading.Result is not { } page)
+        {
+            Failed?.Invoke("The page cannot be read");
+            yield break;
+        }
+
+        foreach (var address in page.Blocks.OfType<PictureBlock>().Select(static picture => picture.Address))
         {
             if (_pictures.ContainsKey(address))
             {
@@ -123,14 +129,14 @@ public sealed class PageViewer : Behaviour
 
             _download = new(address);
             yield return _download.Request;
-            var decoding = new AsyncOperation<Texture>();
-            var (picture, isThere) = (_download.Body, _download.Error is null);
-            if (isThere)
+            if (_download.Error is not null)
             {
-                OutsideWork.Run(() => PictureDecoder.Decode(address, picture), decoding.Complete, _ => decoding.Complete(null));
-                yield return decoding;
+                continue;
             }
 
+            var picture = _download.Body;
+            var decoding = OutsideWork.Start(() => PictureDecoder.Decode(address, picture));
+            yield return decoding;
             if (decoding.Result is { } texture)
             {
                 _pictures.Add(address, texture);
@@ -138,7 +144,7 @@ public sealed class PageViewer : Behaviour
         }
 
         Note(visit, isBack);
-        _page = reading.Result;
+        _page = page;
         Show(visit.Place);
         Loaded?.Invoke(visit.Url);
     }

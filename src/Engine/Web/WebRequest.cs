@@ -48,7 +48,7 @@ public sealed class WebRequest(string method, string url) : AsyncOperation, IDis
     public void SetHeader(string name, string value) => _headers.Add((name, value));
 
     /// <summary>Starts the exchange.</summary>
-    public void Send() => OutsideWork.Run(Exchange, Finish);
+    public void Send() => OutsideWork.Run(Exchange, Finish, failure => Finish(failure.Message));
 
     /// <summary>Ends the exchange as failed.</summary>
     public void Abort() => _abort.Cancel();
@@ -70,10 +70,6 @@ public sealed class WebRequest(string method, string url) : AsyncOperation, IDis
         catch (OperationCanceledException)
         {
             return "Request aborted";
-        }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or UriFormatException or ArgumentException)
-        {
-            return failure.Message;
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Quorvel.Engine;
 using Quorvel.Engine.Audio;
 
@@ -67,6 +68,24 @@ public sealed class SoundTests : IDisposable
         Assert.Throws<InvalidDataException>(static () => SoundClip.Read("cut off", "RIFF....WAVEfmt "u8.ToArray()));
     }
 
+    [Theory]
+    [InlineData(40, -1, 0.5)]
+    [InlineData(40, 1 << 30, 0.5)]
+    [InlineData(16, -8, null)]
+    public void A_wav_file_that_was_cut_off_plays_as_far_as_it_goes(int sizeAt, int size, double? seconds)
+    {
+        var file = Wav(0.5f, 0.5f, SoundMixer.SampleRate);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(sizeAt), size);
+        if (seconds is { } length)
+        {
+            Assert.Equal(length, SoundClip.Read("cut off", file).Seconds, 0.001);
+        }
+        else
+        {
+            Assert.Throws<InvalidDataException>(() => SoundClip.Read("cut off", file));
+        }
+    }
+
     private static SoundSource Source(SoundClip clip)
     {
         var source = new SceneObject("source").Add<SoundSource>();
@@ -75,8 +94,11 @@ public sealed class SoundTests : IDisposable
         return source;
     }
 
+    internal static SoundClip Clip(float level, float seconds, int rate = SoundMixer.SampleRate) =>
+        SoundClip.Read("level", Wav(level, seconds, rate));
+
     /// <summary>One level for some time, as a wav file of one channel.</summary>
-    internal static SoundClip Clip(float level, float seconds, int rate = SoundMixer.SampleRate)
+    private static byte[] Wav(float level, float seconds, int rate)
     {
         var size = (int)(rate * seconds) * 2;
         var file = new MemoryStream();
@@ -100,7 +122,7 @@ public sealed class SoundTests : IDisposable
             }
         }
 
-        return SoundClip.Read("level", file.ToArray());
+        return file.ToArray();
     }
 
     private static (float Left, float Right)[] Mix(int frames)

@@ -23,7 +23,7 @@ public sealed class PageViewerTests : CanvasFixture
             <p>赤は<span style="color:#f00">赤</span>、&lt;b&gt;は札。<br>次の行<p>閉じない段落
             <ol start="3"><li>三<ul><li>中</ul><li>四</ol>
             <span style="color:#00ff00"><div>一</div><div>二</div></span>
-            <table><tr><th>名<td>値<tr><td colspan=2>終わり</table>
+            <table></table><table><tr><th>名<td>値<tr><tr><td colspan=2>終わり</table>
             """) });
         var viewer = AddViewer();
         Load(viewer, server.Address + "a.html");

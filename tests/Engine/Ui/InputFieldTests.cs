@@ -123,6 +123,21 @@ public sealed class InputFieldTests : CanvasFixture
     }
 
     [Fact]
+    public void What_is_typed_arrives_once_even_when_a_listener_fails()
+    {
+        _field.Changed = static text => throw new FormatException("changed " + text);
+        _field.Ended = static text => throw new FormatException("ended " + text);
+        Click(200);
+        Type("a");
+        Frames();
+        Assert.Equal("a", _field.Text);
+
+        Click(200, 500);
+        Frames();
+        Assert.Equal(["FormatException: changed a", "FormatException: ended a"], TakeLog());
+    }
+
+    [Fact]
     public void A_long_text_shows_the_part_around_the_caret()
     {
         Click(200);

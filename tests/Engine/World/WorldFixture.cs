@@ -1,43 +1,20 @@
 using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
-using Quorvel.Engine.Input;
 using Quorvel.Engine.World;
-using Quorvel.Support;
 
 namespace Quorvel.EngineTests.World;
 
 /// <summary>A camera ten units before the origin, on a screen of 1000 × 1000 pixels: a unit there is 50 pixels.</summary>
-public abstract class WorldFixture : IDisposable
+public abstract class WorldFixture : EngineFixture
 {
-    private readonly List<LogRecord> _faults = [];
-
     protected WorldFixture()
     {
-        GameLog.Written += _faults.Add;
-        Display.Resize(1000, 1000, 400);
-        Scenes.AddEmpty("test");
-        new SceneObject("EventSystem").Add<EventSystem>();
         Camera = Add<WorldCamera>(new(0, 0, -10));
         Camera.FieldOfView = 2 * MathF.Atan(1) * 180 / MathF.PI;
     }
 
     protected WorldCamera Camera { get; }
-
-    public void Dispose()
-    {
-        EngineState.Reset();
-        Assert.Empty(_faults);
-        GC.SuppressFinalize(this);
-    }
-
-    protected static void Frames(int count = 1)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            FrameLoop.Step(1 / 30f);
-        }
-    }
 
     protected static T Add<T>(Vector3 position, string? name = null) where T : Component, new()
     {
@@ -54,7 +31,4 @@ public abstract class WorldFixture : IDisposable
         square.Colour = colour;
         return square;
     }
-
-    /// <summary>The colour of a pixel of the last frame, counted from the lower left.</summary>
-    protected static Colour32 Pixel(int x, int y) => Screen.Pixel(x, y);
 }

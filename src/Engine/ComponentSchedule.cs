@@ -15,47 +15,13 @@ internal static class ComponentSchedule
     }
 
     private static readonly ConcurrentDictionary<Type, Hooks> HooksOfType = new();
-    private static readonly CallList Starting = new();
-    private static readonly CallList Framed = new();
-    private static readonly CallList LateFramed = new();
+    private static readonly CallList<Behaviour> Starting = new();
+    private static readonly CallList<Behaviour> Framed = new();
+    private static readonly CallList<Behaviour> LateFramed = new();
 
-    public static void Add(Behaviour component)
-    {
-        var hooks = HooksOfType.GetOrAdd(component.GetType(), FindHooks);
-        if (hooks.HasFlag(Hooks.Start) && !component.IsStarted)
-        {
-            Starting.Add(component);
-        }
+    public static void Add(Behaviour component) => Change(component, static (list, item) => list.Add(item));
 
-        if (hooks.HasFlag(Hooks.Frame))
-        {
-            Framed.Add(component);
-        }
-
-        if (hooks.HasFlag(Hooks.LateFrame))
-        {
-            LateFramed.Add(component);
-        }
-    }
-
-    public static void Remove(Behaviour component)
-    {
-        var hooks = HooksOfType.GetOrAdd(component.GetType(), FindHooks);
-        if (hooks.HasFlag(Hooks.Start) && !component.IsStarted)
-        {
-            Starting.Remove(component);
-        }
-
-        if (hooks.HasFlag(Hooks.Frame))
-        {
-            Framed.Remove(component);
-        }
-
-        if (hooks.HasFlag(Hooks.LateFrame))
-        {
-            LateFramed.Remove(component);
-        }
-    }
+    public static void Remove(Behaviour component) => Change(component, static (list, item) => list.Remove(item));
 
     /// <summary>Starts every new component, those that appear meanwhile included.</summary>
     public static void StartNew()
@@ -76,6 +42,25 @@ internal static class ComponentSchedule
         Starting.Clear();
         Framed.Clear();
         LateFramed.Clear();
+    }
+
+    private static void Change(Behaviour component, Action<CallList<Behaviour>, Behaviour> change)
+    {
+        var hooks = HooksOfType.GetOrAdd(component.GetType(), FindHooks);
+        if (hooks.HasFlag(Hooks.Start) && !component.IsStarted)
+        {
+            change(Starting, component);
+        }
+
+        if (hooks.HasFlag(Hooks.Frame))
+        {
+            change(Framed, component);
+        }
+
+        if (hooks.HasFlag(Hooks.LateFrame))
+        {
+            change(LateFramed, component);
+        }
     }
 
     private static Hooks FindHooks(Type type)
@@ -102,63 +87,4 @@ internal static class ComponentSchedule
     private static bool Overrides(Type type, string method) =>
         type.GetMethod(method, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic
             | System.Reflection.BindingFlags.Public, Type.EmptyTypes)!.DeclaringType != typeof(Behaviour);
-
-    /// <summary>A list that may change while it is walked: what is added meanwhile waits for the next walk.</summary>
-    private sealed class CallList
-    {
-        private readonly List<Behaviour?> _items = [];
-        private int _gaps;
-
-        public void Add(Behaviour component) => _items.Add(component);
-
-        public void Remove(Behaviour component)
-        {
-            var index = _items.IndexOf(component);
-            if (index >= 0)
-            {
-                _items[index] = null;
-                _gaps++;
-            }
-        }
-
-        public Behaviour? TakeFirst()
-        {
-            for (var i = 0; i < _items.Count; i++)
-            {
-                if (_items[i] is { } component)
-                {
-                    _items[i] = null;
-                    _gaps++;
-                    return component;
-                }
-            }
-
-            Clear();
-            return null;
-        }
-
-        public void Run(Action<Behaviour> call)
-        {
-            var count = _items.Count;
-            for (var i = 0; i < count; i++)
-            {
-                if (_items[i] is { } component)
-                {
-                    Guarded.Run(component, call);
-                }
-            }
-
-            if (_gaps > 0)
-            {
-                _items.RemoveAll(static item => item is null);
-                _gaps = 0;
-            }
-        }
-
-        public void Clear()
-        {
-            _items.Clear();
-            _gaps = 0;
-        }
-    }
 }

@@ -10,7 +10,13 @@ public sealed class RigidBodyTests : WorldFixture
     {
         public List<string> Calls { get; } = [];
 
-        public void OnTrigger(WorldCollider own, WorldCollider other) => Calls.Add($"{own.Object.Name} in {other.Object.Name}");
+        public Action? Touched { get; set; }
+
+        public void OnTrigger(WorldCollider own, WorldCollider other)
+        {
+            Calls.Add($"{own.Object.Name} in {other.Object.Name}");
+            Touched?.Invoke();
+        }
 
         public void OnCollision(WorldCollider own, WorldCollider other) => Calls.Add($"{own.Object.Name} at {other.Object.Name}");
     }
@@ -37,5 +43,22 @@ public sealed class RigidBodyTests : WorldFixture
         body.AddForce(new(0, 600, 0));
         Frames(5);
         Assert.True(die.Transform.Position.Y > 1);
+    }
+
+    [Fact]
+    public void A_contact_may_end_other_bodies_and_all_move_once()
+    {
+        Add<BoxCollider>(new(0, 0, 0), "gate").IsTrigger = true;
+        RigidBody[] bodies = [AddFlying(new(3, 0, 0)), AddFlying(new(6, 0, 0)), AddFlying(Vector3.Zero), AddFlying(new(9, 0, 0))];
+        bodies[2].Object.Add<Listener>().Touched = bodies[0].Object.DestroyNow;
+        Frames();
+        Assert.Equal([0, 1, 1, 1], bodies.Select(static body => body.IsDestroyed ? 0 : MathF.Round(body.Transform.Position.Z * 30)));
+
+        static RigidBody AddFlying(Vector3 place)
+        {
+            var body = Add<BoxCollider>(place).Object.Add<RigidBody>();
+            (body.UseGravity, body.Velocity) = (false, Vector3.UnitZ);
+            return body;
+        }
     }
 }

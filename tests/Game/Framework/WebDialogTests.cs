@@ -113,15 +113,4 @@ public sealed class WebDialogTests : IDisposable
         TextPackage.Write(AssetManager.BUNDLE_PATH, "AssetBundle", ("assetbundlemanifest", manifest));
         AssetManager.UnloadPackages();
     }
-
-    private sealed class Browser : IBrowser
-    {
-        public List<string> Opened { get; } = [];
-
-        public bool Open(Uri address)
-        {
-            Opened.Add(address.AbsoluteUri);
-            return true;
-        }
-    }
 }

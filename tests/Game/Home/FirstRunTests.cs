@@ -1,5 +1,7 @@
+using Quorvel.Engine.Platform;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Tests.Framework;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Home;
@@ -97,6 +99,48 @@ public sealed class FirstRunTests : IDisposable
         WaitFor("ご利用にあたって");
     }
 
+    [Fact]
+    public void A_linked_player_goes_on_at_another_device()
+    {
+        GoToSignUp();
+        Choose("BtnCharacter1");
+        _host.Click("はい");
+        GiveName("ミナ");
+        WaitFor(NotOpen);
+        _host.Click("OK");
+        WaitFor("タップしてスタート");
+        _host.Click("CompanyLogo");
+        Social.GetSocialId(Social.Platform.FACEBOOK, account => UserData.SetSocialID(2, account!, false, static _ => { }));
+        SignIn();
+        _host.Advance(0.5f);
+
+        UserData.DeleteAllData();
+        _host.Click("データ引き継ぎ");
+        Answer("引き継ぎへ進みますか？", "進む");
+        Answer("連携先の選択", "Facebook");
+        SignIn();
+        Answer("連携しました。");
+        _host.Advance(0.5f);
+        _host.Click("Back");
+        WaitFor(NotOpen);
+        Assert.Equal("ミナ", UserData.GetName());
+    }
+
+    [Fact]
+    public void The_support_gets_a_mail_that_tells_the_players_machine()
+    {
+        var browser = new Browser();
+        PlatformServices.Browser = browser;
+        WaitFor("タップしてスタート");
+        _host.Click("CompanyLogo");
+        _host.Advance(0.1f);
+        _host.Click("お問い合わせ");
+        var mail = Uri.UnescapeDataString(Assert.Single(browser.Opened));
+        Assert.StartsWith("mailto:support@quorvel.example?subject=お問い合わせ&body=お問合わせ内容をご記入ください。\n", mail);
+        Assert.Contains("\nユーザID : 0\n端末名   : PC", mail);
+        Assert.EndsWith("\n__END__\n", mail);
+    }
+
     private void Start()
     {
         WaitFor("タップしてスタート");
@@ -117,6 +161,16 @@ public sealed class FirstRunTests : IDisposable
     {
         _host.Click(character);
         WaitFor("この仲間と冒険をはじめますか？");
+    }
+
+    private void SignIn()
+    {
+        WaitFor("ログイン");
+        _host.Click("EdtName");
+        _host.Type("mina");
+        _host.Click("EdtPassword");
+        _host.Type("gold moon");
+        _host.Click("ログイン");
     }
 
     private void GiveName(string name)

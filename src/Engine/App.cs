@@ -5,6 +5,8 @@ namespace Quorvel.Engine;
 /// <summary>The running program as the game sees it.</summary>
 public static class App
 {
+    private static string FirstDataFolder => Path.Combine(Path.GetTempPath(), "quorvel");
+
     /// <summary>Told when the program is about to end.</summary>
     public static event Action? Quitting;
 
@@ -18,7 +20,7 @@ public static class App
     public static string Identifier { get; } = "com.quorvel.client";
 
     /// <summary>The folder for files that survive a restart.</summary>
-    public static string DataFolder { get; set; } = Path.Combine(Path.GetTempPath(), "quorvel");
+    public static string DataFolder { get; set; } = FirstDataFolder;
 
     /// <summary>The folder of the packages and files that ship with the program.</summary>
     public static string ShippedFolder { get; set; } = PackedContent.Folder;
@@ -32,10 +34,16 @@ public static class App
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit()
     {
-        if (!IsQuitting)
+        if (IsQuitting)
         {
-            IsQuitting = true;
-            Quitting?.Invoke();
+            return;
+        }
+
+        IsQuitting = true;
+        // One after another: each may have something to store.
+        foreach (var listener in Delegate.EnumerateInvocationList(Quitting))
+        {
+            Guarded.Run(listener);
         }
     }
 
@@ -45,7 +53,6 @@ public static class App
     internal static void Reset()
     {
         (Quitting, FocusChanged, IsQuitting, TargetFrameRate) = (null, null, false, 30);
-        DataFolder = Path.Combine(Path.GetTempPath(), "quorvel");
-        ShippedFolder = PackedContent.Folder;
+        (DataFolder, ShippedFolder) = (FirstDataFolder, PackedContent.Folder);
     }
 }

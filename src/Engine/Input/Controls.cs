@@ -159,10 +159,8 @@ public static class Controls
 
     internal static void Reset()
     {
-        Held.Clear();
-        Released.Clear();
-        ActiveTouches.Clear();
-        (AnyButtonHeld, ControlHeld, ShiftHeld, MultiTouch, TouchedAt) = (false, false, false, false, null);
+        Clear();
+        (ControlHeld, ShiftHeld, MultiTouch, TouchedAt) = (false, false, false, null);
     }
 
     private static int IndexOf(int id)

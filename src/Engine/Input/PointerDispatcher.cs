@@ -123,7 +123,6 @@ public static class PointerDispatcher
         Waiting.Clear();
         Presses.Clear();
         TopHits.Clear();
-        EventSystem.Reset();
     }
 
     private static void Handle(in RawInput input)

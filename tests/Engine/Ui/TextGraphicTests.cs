@@ -82,6 +82,10 @@ public sealed class TextGraphicTests : CanvasFixture
         Frames();
         Assert.Equal(10, Assert.Single(witness.Lines));
         Assert.InRange(witness.Seen[^3].Position.X, 190, 200);
+
+        text.MinSize = 100;
+        Frames();
+        Assert.InRange(witness.Seen[^3].Position.X, 390, 400);
     }
 
     [Fact]

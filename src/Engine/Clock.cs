@@ -3,7 +3,7 @@ namespace Quorvel.Engine;
 /// <summary>Game time and real time, from one source that tests can step.</summary>
 public static class Clock
 {
-    private const float LongestFrame = 0.25f;
+    private const float LongestFrame = 0.1f;
 
     /// <summary>Seconds of game time since the start.</summary>
     public static double GameTime { get; private set; }
@@ -14,7 +14,7 @@ public static class Clock
     /// <summary>Game time that this frame covers.</summary>
     public static float GameDelta { get; private set; }
 
-    /// <summary>Real time that this frame covers.</summary>
+    /// <summary>Real time by which this frame moves on what the game's own time does not hold up.</summary>
     public static float RealDelta { get; private set; }
 
     /// <summary>Number of the current frame, from 1.</summary>
@@ -30,10 +30,10 @@ public static class Clock
     internal static void Advance(float realSeconds)
     {
         Frame++;
-        RealDelta = realSeconds;
         RealTime += realSeconds;
-        // A window that was held still must not make everything jump.
-        GameDelta = Math.Min(realSeconds, LongestFrame) * Scale;
+        // After a frame that had to load much, or a window held still, nothing may jump to its end unseen.
+        RealDelta = Math.Min(realSeconds, LongestFrame);
+        GameDelta = RealDelta * Scale;
         GameTime += GameDelta;
     }
 

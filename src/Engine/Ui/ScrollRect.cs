@@ -25,7 +25,6 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
 
     // How fast the speed of the content follows the finger, a second.
     private const float Attention = 25;
-    private const float LongestStep = 0.1f;
 
     [NotCopied] private ScrollState _last;
     [NotCopied] private Vector2 _grip;
@@ -143,7 +142,7 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     /// <inheritdoc/>
     protected internal override void OnLateFrame()
     {
-        var seconds = Math.Min(Clock.RealDelta, LongestStep);
+        var seconds = Clock.RealDelta;
         if (Content is null || seconds <= 0)
         {
             return;

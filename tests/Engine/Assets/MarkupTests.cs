@@ -153,8 +153,9 @@ public sealed class MarkupTests : IDisposable
         Assert.Equal([["On", "Pop"], ["Turn"]], controller.Layers.Select(layer => layer.Select(state => state.Name)));
         Assert.Equal((0, 0.6f), (controller.Find("On")!.Value.Layer, controller.Find("On")!.Value.State.Seconds));
         var live = new Template("copy", root).Create();
-        FrameLoop.Step(0.15f);
-        FrameLoop.Step(0.15f);
+        FrameLoop.Step(0.1f);
+        FrameLoop.Step(0.1f);
+        FrameLoop.Step(0.1f);
         Assert.Equal(new Vector2(10, 0), Child(live, "Panel").UseRect().AnchoredPosition);
         Assert.Equal(0.667f, Child(live, "Panel").Get<ImageGraphic>()!.Colour.A, 0.001f);
         Assert.Empty(_content.Log);

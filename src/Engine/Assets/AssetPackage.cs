@@ -4,6 +4,7 @@ namespace Quorvel.Engine.Assets;
 public sealed class AssetPackage
 {
     private readonly Dictionary<(Type, string), IAsset?> _loaded = [];
+    private bool _isClosed;
 
     private AssetPackage(PackageFile file)
     {
@@ -43,7 +44,8 @@ public sealed class AssetPackage
     /// <summary>An asset by its path, with or without the package's own name in front and the file ending; null when there is none.</summary>
     public IAsset? Load(Type type, string path)
     {
-        if (File.Find(path) is not { } entry)
+        // What was asked for before the package closed may come back to it later.
+        if (_isClosed || File.Find(path) is not { } entry)
         {
             return null;
         }
@@ -91,6 +93,7 @@ public sealed class AssetPackage
             Scenes.Unregister(scene);
         }
 
+        _isClosed = true;
         AssetPackages.Remove(this);
         _loaded.Clear();
         File.Dispose();

@@ -72,6 +72,18 @@ public sealed class AssetPackageTests : IDisposable
     }
 
     [Fact]
+    public void A_package_that_closes_meanwhile_ends_what_waits_for_it()
+    {
+        var package = AssetPackage.Open(_content.Pack("ui", ("ui/panel.xml", "<Image/>")))!;
+        var load = package.LoadLater(typeof(Template), "ui/panel");
+        package.Close();
+        Assert.True(OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(10)));
+        FrameLoop.Step(0.01f);
+        Assert.Equal((true, null), (load.IsDone, load.Result));
+        Assert.Empty(_content.Log);
+    }
+
+    [Fact]
     public void Unused_assets_are_released_and_used_ones_stay()
     {
         var package = AssetPackage.Open(_content.PackPictures("art"))!;

@@ -74,8 +74,7 @@ public static partial class AssetManager
 
     private static void ComparsionAsset(AssetList list, bool isWhole, Action onComplete)
     {
-        var comparison = new AsyncOperation<bool>();
-        OutsideWork.Run(() => list.Compare(ASSET_PATH, isWhole), comparison.Complete);
+        var comparison = OutsideWork.Start(() => list.Compare(ASSET_PATH, isWhole));
         Runnable.AsyncComplete(comparison, () =>
         {
             if (comparison.Result)

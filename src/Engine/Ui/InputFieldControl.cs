@@ -11,7 +11,7 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
 
     private string _text = "";
     [NotCopied] private readonly TextEditing _editing = new();
-    [NotCopied] private InputMarks? _marks;
+    private InputMarks? _marks;
     [NotCopied] private int _firstShown;
 
     /// <summary>What was typed; setting it reports a change.</summary>

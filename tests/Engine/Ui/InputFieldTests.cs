@@ -138,6 +138,17 @@ public sealed class InputFieldTests : CanvasFixture
     }
 
     [Fact]
+    public void A_copy_of_a_field_in_use_shows_no_caret_until_it_is_used()
+    {
+        Click(200);
+        var copy = _field.Object.Copy(Canvas.Transform).Get<InputFieldControl>()!;
+        var marks = Assert.Single(copy.Display!.Transform.Children).Object;
+        Assert.False(marks.IsActive);
+        copy.Focus();
+        Assert.True(Assert.Single(copy.Display.Transform.Children).Object.IsActive);
+    }
+
+    [Fact]
     public void A_long_text_shows_the_part_around_the_caret()
     {
         Click(200);

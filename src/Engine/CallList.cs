@@ -5,6 +5,7 @@ internal sealed class CallList<T> where T : class
 {
     private readonly List<T?> _items = [];
     private int _gaps;
+    private int _taken;
 
     public void Add(T item) => _items.Add(item);
 
@@ -21,11 +22,12 @@ internal sealed class CallList<T> where T : class
     /// <summary>Takes the item out that was added first; null when there is none.</summary>
     public T? TakeFirst()
     {
-        for (var i = 0; i < _items.Count; i++)
+        while (_taken < _items.Count)
         {
-            if (_items[i] is { } item)
+            var index = _taken++;
+            if (_items[index] is { } item)
             {
-                _items[i] = null;
+                _items[index] = null;
                 _gaps++;
                 return item;
             }
@@ -50,13 +52,13 @@ internal sealed class CallList<T> where T : class
         if (_gaps > 0)
         {
             _items.RemoveAll(static item => item is null);
-            _gaps = 0;
+            (_gaps, _taken) = (0, 0);
         }
     }
 
     public void Clear()
     {
         _items.Clear();
-        _gaps = 0;
+        (_gaps, _taken) = (0, 0);
     }
 }

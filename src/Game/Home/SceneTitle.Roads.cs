@@ -55,18 +55,20 @@ public sealed partial class SceneTitle
     private void SyncAsset(Action onComplete)
     {
         var exclude = UserData.InBattle() || UserData.InQuest() ? battleFiles : null;
-        back.SetEnabled(false);
         downloadView.Show();
-        Sound.StopBgm(() => AssetManager.SyncAsset(() =>
-        {
-            downloadView.Close();
-            onComplete();
-        }, null, exclude));
+        Sound.StopBgm(() => AssetManager.SyncAsset(onComplete, null, exclude));
     }
 
-    private static void LoadMaster(Action onComplete)
+    private void LoadMaster(Action onComplete)
     {
-        Loading.StartLoading(true);
+        // The title must not flash up between the download panel and the overlay.
+        Loading.StartLoading(true, () =>
+        {
+            if (!IsDestroyed)
+            {
+                downloadView.Close();
+            }
+        });
         MasterData.Load(() => onComplete(), static message =>
         {
             var dialog = DialogController.CreateDialog<ErrorDialog>();

@@ -8,6 +8,8 @@ internal static class PackCommand
     public static void Run(string[] args)
     {
         var clock = Stopwatch.StartNew();
+        using var notice = new Timer(
+            static _ => Console.WriteLine("Drawing the game's pictures. The first time takes a minute or two."), null, 2000, Timeout.Infinite);
         var packer = Packer.OfSourceTree();
         var built = packer.Run();
         foreach (var fault in packer.Faults)

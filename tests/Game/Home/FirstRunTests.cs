@@ -82,6 +82,9 @@ public sealed class FirstRunTests : IDisposable
     [Fact]
     public void Consent_can_be_refused_and_is_asked_again()
     {
+        WaitFor("QUORVEL PROJECT");
+        Assert.Throws<InvalidOperationException>(() => _host.Click("Back"));
+
         Start();
         Answer("ご利用にあたって", "同意しない");
         _host.Advance(0.5f);

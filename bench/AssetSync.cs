@@ -12,6 +12,7 @@ internal static class AssetSync
 {
     private const int Files = 500;
     private const int FileSize = 400_000;
+    private const int Rounds = 7;
 
     public static void Run()
     {
@@ -37,20 +38,25 @@ internal static class AssetSync
 
     private static void Compare(string folder, Uri server)
     {
-        StartServices(Path.Combine(folder, "client"), server);
-        // The list's hashes are computed once, at its first request.
-        Fetch(folder, server, files: 1);
+        var (curls, syncs, again) = (new List<double>(), new List<double>(), new List<double>());
+        var most = 0L;
+        for (var round = 0; round < Rounds; round++)
+        {
+            var target = Path.Combine(folder, "round" + round);
+            StartServices(Path.Combine(target, "client"), server);
+            curls.Add(Measure.Time(() => Fetch(Path.Combine(target, "curl"), server)));
+            var idle = GC.GetTotalMemory(forceFullCollection: true);
+            syncs.Add(Measure.Time(() => Sync(() => most = Math.Max(most, GC.GetTotalMemory(forceFullCollection: false) - idle))));
+            again.Add(Measure.Time(() => Sync(static () => { })));
+            EngineState.Reset();
+            GameState.Reset();
+            Directory.Delete(target, recursive: true);
+        }
 
-        var theirs = Seconds(() => Fetch(folder, server, Files));
-        var idle = GC.GetTotalMemory(forceFullCollection: true);
-        var peak = 0L;
-        var ours = Seconds(() => Sync(() => peak = Math.Max(peak, GC.GetTotalMemory(forceFullCollection: false))));
-        var again = Seconds(() => Sync(() => { }));
-        Console.WriteLine($"asset-sync: {theirs / ours:0.00} of curl's speed (goal: at least 0.8)");
-        Console.WriteLine($"asset-sync-memory: {(peak - idle) / 1e6:0} MB above idle (goal: at most 50)");
-        Console.WriteLine($"asset-sync-again: {again * 1000:0} ms with nothing changed");
-        EngineState.Reset();
-        GameState.Reset();
+        var (curl, sync) = (Measure.Median(curls), Measure.Median(syncs));
+        Console.WriteLine($"asset-sync: {curl / sync:0.00} of curl's speed (goal: at least 0.8)");
+        Console.WriteLine($"asset-sync-memory: {most / 1e6:0} MB above idle (goal: at most 50)");
+        Console.WriteLine($"asset-sync-again: {Measure.Median(again) / curl:0.00} of fetching all with curl when nothing has changed (goal: at most 0.2)");
     }
 
     private static void StartServices(string data, Uri server)
@@ -78,15 +84,15 @@ internal static class AssetSync
         }
     }
 
-    private static void Fetch(string folder, Uri server, int files)
+    private static void Fetch(string folder, Uri server)
     {
-        Directory.CreateDirectory(Path.Combine(folder, "curl"));
+        Directory.CreateDirectory(folder);
         var start = new ProcessStartInfo("curl")
         {
-            WorkingDirectory = Path.Combine(folder, "curl"),
+            WorkingDirectory = folder,
             RedirectStandardError = true,
         };
-        foreach (var argument in (string[])["-s", "-Z", "--parallel-max", "4", "-O", $"{server}master/files/AssetBundle/pack[1-{files}]"])
+        foreach (var argument in (string[])["-s", "-Z", "--parallel-max", "4", "-O", $"{server}master/files/AssetBundle/pack[1-{Files}]"])
         {
             start.ArgumentList.Add(argument);
         }
@@ -117,12 +123,5 @@ internal static class AssetSync
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(path, copy);
         }
-    }
-
-    private static double Seconds(Action run)
-    {
-        var watch = Stopwatch.StartNew();
-        run();
-        return watch.Elapsed.TotalSeconds;
     }
 }

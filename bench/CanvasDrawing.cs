@@ -1,8 +1,5 @@
 using System.Numerics;
-using Quorvel.Desktop;
-using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
-using Quorvel.Engine.Drawing;
 
 namespace Quorvel.Bench;
 
@@ -12,33 +9,17 @@ internal static class CanvasDrawing
     public static void Run()
     {
         var scene = new CanvasScene();
-        FrameLoop.Step(1 / 30f);
-        FrameLoop.Step(1 / 30f);
-        using var window = GameWindow.OpenHidden();
-        var gl = window.Gl;
-        using var renderer = new Renderer(gl, window.HasFastGraphics);
-        using var target = new Framebuffer(gl, Display.Width, Display.Height, samples: 0);
-        var surface = new Surface(target.Id, target.Width, target.Height, new(0, 0, target.Width, target.Height));
-        using var bare = new BareLoop(gl, target.Id, FrameDrawing.Passes);
+        using var stage = new DrawingStage();
 
-        var (engine, loop) = Measure.Rivals(Frame, bare.Draw);
+        var (engine, loop) = Measure.Rivals(stage.DrawFrame, stage.DrawBare);
         Console.WriteLine($"canvas-drawing: {loop / engine:0.00} of a bare loop's frame rate (goal: at least 0.8)");
-        Console.WriteLine($"canvas-allocation: {Measure.Bytes(Frame)} bytes in a frame at rest (goal: 0)");
+        Console.WriteLine($"canvas-allocation: {Measure.Bytes(stage.DrawFrame)} bytes in a frame at rest (goal: 0)");
 
         var step = 0;
-        var (moving, still) = Measure.Rivals(() => Move(step++), bare.Draw);
+        var (moving, still) = Measure.Rivals(() => Move(step++), stage.DrawBare);
         Console.WriteLine($"canvas-moving: {still / moving:0.00} of a bare loop's frame rate while 100 pictures move");
         var (changing, rebuilding) = Measure.Rivals(() => Change(step++), Rebuild);
         Console.WriteLine($"canvas-text: {changing / rebuilding:0.000} of rebuilding all for one changed text (goal: below 0.1)");
-        EngineState.Reset();
-
-        void Frame()
-        {
-            FrameLoop.Step(1 / 30f);
-            renderer.Clear(surface, Colour.Black);
-            renderer.Draw(FrameDrawing.Passes, surface);
-            gl.Finish();
-        }
 
         void Move(int step)
         {
@@ -47,7 +28,7 @@ internal static class CanvasDrawing
                 scene.Images[i].Rect.AnchoredPosition += new Vector2(0, step % 2 == 0 ? 8 : -8);
             }
 
-            Frame();
+            stage.DrawFrame();
         }
 
         void Change(int step)

@@ -18,8 +18,8 @@ internal static class ListScrolling
         var (few, many) = (turns.Min(static turn => turn.Few.Seconds), turns.Min(static turn => turn.Many.Seconds));
         var (_, bytes, cells) = turns[^1].Many;
         Console.WriteLine($"list-scrolling: {many / few:0.00} (goal: at most 1.2), 100,000 items against 100");
-        Console.WriteLine($"list-scrolling: {bytes} bytes a frame (goal: 0)");
-        Console.WriteLine($"list-scrolling: {cells} cells (goal: at most {Cells.InWindow})");
+        Console.WriteLine($"list-memory: {bytes} bytes a frame (goal: 0)");
+        Console.WriteLine($"list-cells: {cells} made (goal: at most {Cells.InWindow})");
     }
 
     private static (double Seconds, long Bytes, int Cells) Glide(int items)

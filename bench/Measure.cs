@@ -35,20 +35,17 @@ internal static class Measure
         }
 
         return (Median(ones), Median(others));
-
-        static double Time(Action run)
-        {
-            var start = Stopwatch.GetTimestamp();
-            run();
-            return Stopwatch.GetElapsedTime(start).TotalSeconds;
-        }
-
-        static double Median(List<double> times)
-        {
-            times.Sort();
-            return times[times.Count / 2];
-        }
     }
+
+    /// <summary>Seconds that a single run takes.</summary>
+    public static double Time(Action run)
+    {
+        var start = Stopwatch.GetTimestamp();
+        run();
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    public static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);
 
     /// <summary>Bytes that one run allocates.</summary>
     public static long Bytes(Action run)

@@ -3,7 +3,7 @@ using Quorvel.Bench;
 if (args is ["first-frame", var program])
 {
     FirstFrame.Show(program);
-    return;
+    return 0;
 }
 
 OrderedDictionary<string, Action> benchmarks = new()
@@ -20,6 +20,12 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["start"] = FirstFrame.Run,
 };
 
+if (args.Except(benchmarks.Keys).Any())
+{
+    Console.Error.WriteLine($"The benchmarks are: {string.Join(' ', benchmarks.Keys)}");
+    return 2;
+}
+
 foreach (var (name, run) in benchmarks)
 {
     if (args.Length == 0 || args.Contains(name))
@@ -27,3 +33,5 @@ foreach (var (name, run) in benchmarks)
         run();
     }
 }
+
+return 0;

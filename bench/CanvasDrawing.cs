@@ -17,7 +17,7 @@ internal static class CanvasDrawing
 
         var step = 0;
         var (moving, still) = Measure.Rivals(() => Move(step++), stage.DrawBare);
-        Console.WriteLine($"canvas-moving: {still / moving:0.00} of a bare loop's frame rate while 100 pictures move");
+        Console.WriteLine($"canvas-moving: {still / moving:0.00} of a bare loop's frame rate while 100 pictures move (goal: at least 0.8)");
         var (changing, rebuilding) = Measure.Rivals(() => Change(step++), Rebuild);
         Console.WriteLine($"canvas-text: {changing / rebuilding:0.000} of rebuilding all for one changed text (goal: below 0.1)");
 

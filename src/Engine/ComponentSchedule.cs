@@ -47,17 +47,17 @@ internal static class ComponentSchedule
     private static void Change(Behaviour component, Action<CallList<Behaviour>, Behaviour> change)
     {
         var hooks = HooksOfType.GetOrAdd(component.GetType(), FindHooks);
-        if (hooks.HasFlag(Hooks.Start) && !component.IsStarted)
+        if ((hooks & Hooks.Start) != 0 && !component.IsStarted)
         {
             change(Starting, component);
         }
 
-        if (hooks.HasFlag(Hooks.Frame))
+        if ((hooks & Hooks.Frame) != 0)
         {
             change(Framed, component);
         }
 
-        if (hooks.HasFlag(Hooks.LateFrame))
+        if ((hooks & Hooks.LateFrame) != 0)
         {
             change(LateFramed, component);
         }

@@ -202,7 +202,8 @@ public sealed partial class SceneObject
 
         IsActive = active;
         // Callbacks may add, remove and move whatever is walked here, or switch the object back.
-        foreach (var component in _components.ToArray())
+        using var components = new Snapshot<Component>(_components);
+        foreach (var component in components)
         {
             if (IsActive != active)
             {
@@ -212,7 +213,8 @@ public sealed partial class SceneObject
             Guarded.Run(component, static c => c.FollowObject());
         }
 
-        foreach (var child in Transform.Children.ToArray())
+        using var children = new Snapshot<Transform>(Transform.Children);
+        foreach (var child in children)
         {
             child.Object.RefreshActive();
         }

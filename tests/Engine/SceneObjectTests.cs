@@ -200,6 +200,26 @@ public sealed class SceneObjectTests : IDisposable
         Assert.Contains("no time", Assert.Single(faults), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Showing_and_hiding_allocates_nothing()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child");
+        child.Transform.SetParent(parent.Transform, false);
+        child.Add<Meddler>();
+        void Switch()
+        {
+            parent.SetActive(false);
+            parent.SetActive(true);
+        }
+
+        Switch();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Switch();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     /// <summary>A parent with four children, each of which meddles and notes its calls.</summary>
     private static (SceneObject Parent, List<Meddler> Meddlers, List<Part> Parts) Family()
     {

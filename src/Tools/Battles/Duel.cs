@@ -48,6 +48,10 @@ public sealed class Duel : QuestBattleManager
             scorer.Warnings);
     }
 
+    /// <summary>Plays duels with the seeds from 1 to their number, side by side and in no fixed order.</summary>
+    public static Result[] PlayMany(DuelSide first, DuelSide second, int count) =>
+        [.. ParallelEnumerable.Range(1, count).Select(seed => Play(first, second, seed))];
+
     public override void StartTurn()
     {
         base.StartTurn();
@@ -69,6 +73,7 @@ public sealed class Duel : QuestBattleManager
                 ((Enemy)player[0]).RunIntrAction();
             }
         }
+
         base.EndTurn();
     }
 

@@ -1,18 +1,16 @@
 using Quorvel.Game.Master;
+using Quorvel.Tools.Check;
 
 namespace Quorvel.Tools.Battles;
 
 /// <summary>Tells how a player with a starter deck fares against everybody met in quests, and whether all that monsters can do happens.</summary>
 internal static class OpponentsCommand
 {
-    // From here on opponents stand in for online players and have no decks of their own.
-    private const int FirstRanked = 80001;
-
     public static void Run(string[] args)
     {
         Catalogue.Load(args[2]);
         DuelSide[] starters = [.. Enumerable.Range(1, 2).Select(character => DuelSide.Parse($"character/character{character}@{args[0]}"))];
-        var people = Enumerable.Range(0, NpcData.Count()).Select(i => NpcData.GetAt(i)!).Where(npc => npc.id < FirstRanked);
+        var people = Enumerable.Range(0, NpcData.Count()).Select(i => NpcData.GetAt(i)!).Where(npc => npc.id < Opponents.FirstRanked);
         var monsters = Enumerable.Range(0, MonsterData.Count()).Select(MonsterData.GetAt).ToList();
         var unseen = monsters.SelectMany(monster => monster.states).SelectMany(ActionsOf).ToHashSet();
         var warnings = new SortedSet<string>();
@@ -26,14 +24,13 @@ internal static class OpponentsCommand
             var won = results.FindAll(result => result.Winner == 0);
             unseen.ExceptWith(results.SelectMany(result => result.Acted));
             warnings.UnionWith(results.SelectMany(result => result.Warnings));
-            Console.WriteLine($"{100.0 * won.Count / results.Count,5:0.0} %{Median(won.Select(result => 200 - result.Life[0])),6}{Median(results.Select(result => result.Turns)),5}  {opponent.Id} {name}");
+            Console.WriteLine($"{results.Percent(result => result.Winner == 0),5:0.0} %{won.Select(result => 200 - result.Life[0]).Median(),6}{results.Select(result => result.Turns).Median(),5}  {opponent.Id} {name}");
         }
+
         Console.WriteLine($"monster actions that never came: {(unseen.Count == 0 ? "none" : string.Join(", ", unseen))}");
         Console.WriteLine($"warnings: {(warnings.Count == 0 ? "none" : string.Join("; ", warnings))}");
     }
 
     private static IEnumerable<int> ActionsOf(MonsterData.State state) =>
         new[] { state.defAct, state.turnAct }.Concat(state.cntAct).OfType<MonsterData.Action>().SelectMany(action => action.acts).Select(pattern => pattern.skill!.id);
-
-    private static int Median(IEnumerable<int> values) => values.Order().ToList() is { Count: > 0 } sorted ? sorted[sorted.Count / 2] : 0;
 }

@@ -13,7 +13,7 @@ internal static class SwapCommand
         var usual = Play(first);
         var warnings = new SortedSet<string>(usual.SelectMany(result => result.Warnings));
 
-        Console.WriteLine($"wins without a change: {Percent(usual, IsWon):0.0} %");
+        Console.WriteLine($"wins without a change: {usual.Percent(IsWon):0.0} %");
         Console.WriteLine("change of wins, and battles in which the card's own program ran, in %");
         foreach (var (id, name) in FindCards(args[3]))
         {
@@ -21,24 +21,23 @@ internal static class SwapCommand
             {
                 continue;
             }
+
             // As it is at its strongest.
             var card = new Card(id, 1, 1, Card.MAX_EVOLVE_LV);
             var results = Play(first.With(card));
             warnings.UnionWith(results.SelectMany(result => result.Warnings));
-            var change = Percent(results, IsWon) - Percent(usual, IsWon);
-            Console.WriteLine($"{change,5:+0.0;-0.0;0.0}{Percent(results, result => result.Acted.Contains(id)),6:0.0}  {id} {card.GetSuitString()}{card.GetNumberString()} {name}");
+            var change = results.Percent(IsWon) - usual.Percent(IsWon);
+            Console.WriteLine($"{change,5:+0.0;-0.0;0.0}{results.Percent(result => result.Acted.Contains(id)),6:0.0}  {id} {card.GetSuitString()}{card.GetNumberString()} {name}");
         }
+
         Console.WriteLine(warnings.Count == 0 ? "no warnings" : string.Join('\n', warnings));
 
         // The same seeds each time: only battles in which the new card matters take another way.
-        Duel.Result[] Play(DuelSide side) =>
-            [.. ParallelEnumerable.Range(1, int.Parse(args[2])).Select(seed => Duel.Play(side, second, seed))];
+        Duel.Result[] Play(DuelSide side) => Duel.PlayMany(side, second, int.Parse(args[2]));
     }
 
     private static IEnumerable<(int Id, string Name)> FindCards(string folder) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "card.json")))!.AsArray()
         .Select(row => ((int)row!["id"]!, (string)row["name"]!)).Distinct().Where(card => card.Item1 < CardData.JOKER);
 
     private static bool IsWon(Duel.Result result) => result.Winner == 0;
-
-    private static double Percent(Duel.Result[] results, Func<Duel.Result, bool> condition) => 100.0 * results.Count(condition) / results.Length;
 }

@@ -15,7 +15,7 @@ public static partial class AssetUse
     private const string Waiting = "art/waiting.json";
     private const string Styles = "styles.xml";
 
-    private static readonly string[] _texts = [".xml", ".json", ".html"];
+    private static readonly string[] Texts = [".xml", ".json", ".html"];
 
     /// <param name="folder">The content.</param>
     /// <param name="code">The texts in the game's code.</param>
@@ -50,7 +50,7 @@ public static partial class AssetUse
     private static IEnumerable<(string Name, bool IsUsed, Finding Place)> Assets(ContentFolder content, IReadOnlyList<PackageSources> packages, HashSet<string> named)
     {
         var words = new HashSet<string>(named, StringComparer.OrdinalIgnoreCase);
-        foreach (var file in content.Files("").Where(static file => _texts.Contains(Path.GetExtension(file)) && file != Waiting && !IsShow(file)))
+        foreach (var file in content.Files("").Where(static file => Texts.Contains(Path.GetExtension(file)) && file != Waiting && !IsShow(file)))
         {
             words.UnionWith(Words().Matches(File.ReadAllText(content.PathOf(file))).Select(static word => word.Value));
         }

@@ -3,7 +3,9 @@ namespace Quorvel.Tools.Check;
 /// <summary>Computer opponents have what their battles need.</summary>
 internal sealed class Opponents : ICheck
 {
-    private const int FirstRanked = 80001;
+    /// <summary>From here on opponents stand in for online players and have no decks of their own.</summary>
+    public const int FirstRanked = 80001;
+
     private const int Ranks = 8;
 
     public IEnumerable<Finding> Run(ContentFolder content)

@@ -10,7 +10,7 @@ internal sealed class Quests : ICheck
     private const int RaidBox = 3;
 
     /// <summary>For stamina and for tickets.</summary>
-    private static readonly string[] _schedules = ["master/quest_schedule.json", "master/quest_schedule_useitem.json"];
+    private static readonly string[] Schedules = ["master/quest_schedule.json", "master/quest_schedule_useitem.json"];
 
     public IEnumerable<Finding> Run(ContentFolder content) =>
     [
@@ -22,10 +22,11 @@ internal sealed class Quests : ICheck
     private static IEnumerable<Finding> CheckQuest(ContentFolder content, Row quest)
     {
         var random = quest.Text("rgroup");
-        if ((random.Length == 0 || random == quest.Key) && !_schedules.SelectMany(file => content[file]).Any(row => row.Text("id") == quest.Key))
+        if ((random.Length == 0 || random == quest.Key) && !Schedules.SelectMany(file => content[file]).Any(row => row.Text("id") == quest.Key))
         {
             yield return quest.Says("the quest never opens: no schedule has it");
         }
+
         if (content["master/quest_schedule_useitem.json"].Any(row => row.Text("id") == quest.Key) && quest.Int("iamount") == 0)
         {
             yield return quest.Says("the quest is open for a ticket, but names none");

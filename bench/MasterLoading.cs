@@ -20,8 +20,14 @@ internal static class MasterLoading
             .Where(file => !OnDemand.Contains(Path.GetFileName(Path.GetDirectoryName(file))))
             .ToList();
 
-        var parse = Measure.Seconds(5, () => files.ForEach(file => JSONObject.Parse(File.ReadAllText(file))));
-        var load = Measure.Seconds(5, () => MasterData.Load(static () => { }, message => throw new InvalidOperationException(message)));
+        // The second round counts: by then both run as compiled for good.
+        var (parse, load) = (0.0, 0.0);
+        for (var round = 0; round < 2; round++)
+        {
+            parse = Measure.Seconds(20, () => files.ForEach(file => JSONObject.Parse(File.ReadAllText(file))));
+            load = Measure.Seconds(20, () => MasterData.Load(static () => { }, message => throw new InvalidOperationException(message)));
+        }
+
         Console.WriteLine($"master-loading: {load / parse:0.00} times the time of parsing the files (goal: at most 2)");
     }
 }

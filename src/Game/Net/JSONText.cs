@@ -11,7 +11,7 @@ internal static class JSONText
     private static readonly SearchValues<char> Escaped = SearchValues.Create("\\\"\b\t\n\f\r");
     private static readonly SearchValues<char> NumberCharacters = SearchValues.Create("0123456789+-.E");
 
-    public static int ToInt(string text) => int.TryParse(text, out var value) ? value : 0;
+    public static int ToInt(string text) => ToDigits(text) is >= 0 and var digits ? digits : int.TryParse(text, out var value) ? value : 0;
 
     public static long ToLong(string text) => long.TryParse(text, out var value) ? value : 0;
 
@@ -30,6 +30,28 @@ internal static class JSONText
     public static string From(double value) => value.ToString("G15");
 
     public static string From(bool value) => value ? "true" : "false";
+
+    /// <summary>Plain digits that surely fit, as nearly all numbers of the tables are; -1 for anything else.</summary>
+    private static int ToDigits(string text)
+    {
+        if (text.Length is 0 or > 9)
+        {
+            return -1;
+        }
+
+        var value = 0;
+        foreach (var digit in text)
+        {
+            if (!char.IsAsciiDigit(digit))
+            {
+                return -1;
+            }
+
+            value = (value * 10) + digit - '0';
+        }
+
+        return value;
+    }
 
     /// <summary>
     /// A leaf is written without quotes when one of the typed views reads its text and writes the very same text again.

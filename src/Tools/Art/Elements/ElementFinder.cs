@@ -18,10 +18,6 @@ internal static class ElementFinder
         ? Element(typeof(Held), name) + Held.Hand(grip.X, grip.Y, grip.Turn)
         : Element(typeof(Held), name);
 
-    /// <summary>All names of a family.</summary>
-    public static IEnumerable<string> NamesOf(Type family) =>
-        from method in family.GetMethods(Public | BindingFlags.Static) where method.GetParameters().Length == 0 select method.Name;
-
     private static MethodInfo Find(Type family, string name, BindingFlags kind) =>
         family.GetMethod(name.Replace("-", ""), Public | kind, []) ?? throw new FormatException($"There is no \"{name}\" among the {family.Name.ToLowerInvariant()}");
 }

@@ -16,23 +16,42 @@ public class ArchitectureTests
     private static readonly Architecture Code =
         new ArchLoader().LoadAssemblies(typeof(App).Assembly, typeof(Client).Assembly, typeof(LocalServer).Assembly).Build();
 
-    /// <summary>The folders of the game from the ground up: each may use those beside and before it.</summary>
+    /// <summary>
+    /// The folders of the game from the ground up. Each may use the floors below its own; only those on the ground know each other.
+    /// </summary>
     private static readonly string[][] Floors =
     [
-        ["Framework", "Net", "Master", "Profile", "Battle.Rules"],
-        ["Battle.Play"], ["Battle.Views"], ["Home"], ["Quest"], ["Online"], ["Cards"], ["Shop"], ["Community"],
+        ["Framework", "Net", "Master", "Profile", "Battle.Rules", "Quests.Rules"],
+        ["Widgets"],
+        ["Battle.Views"],
+        ["Battle.Play", "Home"],
+        ["Quests.Play", "Online", "Cards", "Shop", "Community", "Menu"],
     ];
 
     [Fact]
-    public void Folders_of_the_game_use_only_what_lies_beside_or_before_them() =>
-        Assert.DoesNotContain(Uses(Game, Game), use => FloorOf(use.From) < FloorOf(use.To));
+    public void Folders_of_the_game_use_only_the_floors_below_them() => Assert.Empty(
+        from use in Uses(Game, Game)
+        let user = PlaceOf(use.From)
+        let used = PlaceOf(use.To)
+        where user != used && user.Floor <= used.Floor && used.Floor > 0
+        select $"{use.From.FullName} uses {use.To.FullName}");
 
     [Fact]
-    public void Battle_rules_show_nothing()
+    public void Rooms_add_nothing_to_the_name_of_their_folder()
+    {
+        var known = Floors.SelectMany(floor => floor).Append("Master.Formulas").Select(folder => Game + folder);
+        Assert.Empty(typeof(Client).Assembly.GetTypes().Select(type => type.Namespace ?? "")
+            .Where(name => name.StartsWith(Game, StringComparison.Ordinal)).Except(known));
+    }
+
+    [Theory]
+    [InlineData("Battle.Rules.")]
+    [InlineData("Quests.Rules.")]
+    public void Rules_show_nothing(string folder)
     {
         string[] shown = ["Quorvel.Engine.Ui.", "Quorvel.Engine.World.", "Quorvel.Engine.Drawing."];
         var wrapper = Code.GetClassOfType(typeof(ObjectWrapper));
-        Assert.DoesNotContain(Uses(Game + "Battle.Rules.", "Quorvel."), use =>
+        Assert.DoesNotContain(Uses(Game + folder, "Quorvel."), use =>
             shown.Any(use.To.FullName.StartsWith) || use.To.IsAssignableTo(wrapper));
     }
 
@@ -59,9 +78,7 @@ public class ArchitectureTests
         select (type, target);
 
     /// <summary>What lies in no folder stands on top of all.</summary>
-    private static int FloorOf(IType type)
-    {
-        var floor = Array.FindIndex(Floors, folders => folders.Any(folder => type.FullName.StartsWith($"{Game}{folder}.", StringComparison.Ordinal)));
-        return floor < 0 ? Floors.Length : floor;
-    }
+    private static (int Floor, string Folder) PlaceOf(IType type) => Floors
+        .SelectMany((folders, floor) => folders.Select(folder => (Floor: floor, Folder: folder)))
+        .FirstOrDefault(place => type.FullName.StartsWith($"{Game}{place.Folder}.", StringComparison.Ordinal), (Floor: Floors.Length, Folder: ""));
 }

@@ -1,6 +1,6 @@
 using Quorvel.Game.Framework;
 
-namespace Quorvel.Game.Battle.Views;
+namespace Quorvel.Game.Widgets;
 
 /// <summary>A short-lived effect made of particles.</summary>
 public class Effect : Particle

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quorvel.Engine.Input;
-using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Home;
 

@@ -23,9 +23,8 @@ public static class SaveData
     /// <summary>Replaces the file as a whole: whatever stops the program, the old or the new content is there.</summary>
     public static void Save(string path, byte[] bytes, string? password)
     {
-        var beside = path + ".tmp";
-        File.WriteAllBytes(beside, password is null ? bytes : Encrypt(bytes, password));
-        File.Move(beside, path, overwrite: true);
+        WaitForWriter();
+        Replace(path, bytes, password);
     }
 
     /// <summary>Writes in the background; one file at a time.</summary>
@@ -52,20 +51,30 @@ public static class SaveData
 
     public static void Delete(string path)
     {
+        WaitForWriter();
         if (File.Exists(path))
         {
             File.Delete(path);
         }
     }
 
-    /// <summary>Waits for the background writer.</summary>
-    public static void Reset() => writerThread?.Join();
+    public static void Reset() => WaitForWriter();
+
+    /// <summary>Changes reach the disk in the order in which they were asked for: no older write lands on a newer file.</summary>
+    private static void WaitForWriter() => Volatile.Read(ref writerThread)?.Join();
+
+    private static void Replace(string path, byte[] bytes, string? password)
+    {
+        var beside = path + ".tmp";
+        File.WriteAllBytes(beside, password is null ? bytes : Encrypt(bytes, password));
+        File.Move(beside, path, overwrite: true);
+    }
 
     private static void WriteInBackground(string path, string text, string? password)
     {
         try
         {
-            Save(path, text, password);
+            Replace(path, Encoding.UTF8.GetBytes(text), password);
         }
         catch (Exception failure)
         {

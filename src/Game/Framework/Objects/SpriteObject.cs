@@ -4,7 +4,7 @@ using Quorvel.Engine.World;
 
 namespace Quorvel.Game.Framework;
 
-/// <summary>A picture in the world. An outline collider on its object follows what the picture shows.</summary>
+/// <summary>A picture in the world. A <see cref="SpriteCollider"/> on its object follows what the picture shows.</summary>
 public class SpriteObject : ObjectWrapper
 {
     private readonly WorldSprite renderer;
@@ -21,7 +21,11 @@ public class SpriteObject : ObjectWrapper
 
     public void SetImageSource(string path) => SetImageSource(AssetManager.Load<Sprite>(path));
 
-    public void SetImageSource(Sprite? sprite) => renderer.Sprite = sprite;
+    public void SetImageSource(Sprite? sprite)
+    {
+        renderer.Sprite = sprite;
+        obj.Get<SpriteCollider>()?.SetSprite(sprite);
+    }
 
     public Sprite? GetImageSource() => renderer.Sprite;
 

@@ -16,6 +16,10 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
     private View? dragShadow;
     private bool useDragThreshold = true;
 
+    // From the start of a drag of this object until its end was reported.
+    [NotCopied]
+    private bool _owesEnd;
+
     object IDragSource.Wrapper => Target;
 
     protected abstract TTarget Target { get; }
@@ -47,6 +51,7 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
             return;
         }
 
+        _owesEnd = true;
         DraggingPlane = FindPlane(parent);
         Event.dropObject = Target;
         SetDragShadow(shadow, parent);
@@ -87,21 +92,33 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
 
     public void OnDrop(PointerEvent pointer)
     {
-        if (pointer.Dragged?.Get<IDragSource>()?.Wrapper is { } dragged && Accepts(dragged))
+        if (pointer.Dragged?.Get<IDragSource>() is { } source && Accepts(source.Wrapper))
         {
-            Event.dropObject = dragged;
+            Event.dropObject = source.Wrapper;
             Report(_DragEvent.ACTION_DROP);
             Event.dropObject = null;
+
+            // The listener may have hidden the dragged thing or cleared its listener; the pointer would not reach it any more.
+            source.EndDrag();
         }
     }
 
-    public void OnEndDrag(PointerEvent pointer) => End();
+    public void OnEndDrag(PointerEvent pointer) => EndDrag();
+
+    public void EndDrag()
+    {
+        if (_owesEnd)
+        {
+            _owesEnd = false;
+            End();
+        }
+    }
 
     protected override void OnFrame()
     {
         if (IsTargetDragged && Controls.Touches.Count == 0 && !Controls.AnyButtonHeld)
         {
-            End();
+            EndDrag();
             GameLog.Warning("DragListenerComponent: lost touch");
         }
     }
@@ -110,7 +127,7 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
     {
         if (IsTargetDragged)
         {
-            End();
+            EndDrag();
         }
     }
 

@@ -5,4 +5,7 @@ internal interface IDragSource
 {
     /// <summary>The view or object wrapper that is dragged.</summary>
     object Wrapper { get; }
+
+    /// <summary>Reports the end of the drag and tidies up, unless that has happened.</summary>
+    void EndDrag();
 }

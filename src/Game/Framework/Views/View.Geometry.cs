@@ -142,13 +142,15 @@ public partial class View
     /// <summary>The place on the screen as a camera sees it, y growing upward; the canvas's own camera without one.</summary>
     public Vector2 GetScreenPosition(WorldCamera? camera = null)
     {
-        camera ??= FindInParents<UiCanvas>() is { } canvas ? CameraOf(canvas) : null;
-        if (camera is null)
+        var canvas = FindInParents<UiCanvas>();
+        if (camera is null && canvas is null)
         {
             return Vector2.Zero;
         }
 
-        var point = camera.ToScreenPoint(rect.Position);
+        // What lies on an overlay canvas is seen by no camera: its place in the world is its place on the screen.
+        var seenBy = canvas?.RootCanvas.Mode == CanvasMode.Overlay ? null : camera ?? canvas?.RootCanvas.Camera;
+        var point = seenBy?.ToScreenPoint(rect.Position) ?? rect.Position;
         return new(point.X, point.Y);
     }
 

@@ -96,7 +96,7 @@ public partial class Card : Item
 
     public bool IsSevenKill() => cardData.IsSevenKill();
 
-    public int GetPokerHandLv() => GetStatus().number - 13;
+    public int GetPokerHandLv() => GetStatus().GetPokerHandLv();
 
     public int GetSummonPokerHandCode() => GetPokerHandLv();
 

@@ -77,6 +77,11 @@ public partial class CardData
             _ => "",
         };
 
+        public string GetNumberString() => GetNumberString(number);
+
+        /// <summary>The poker hand that calls a summon card, from 1 for one pair.</summary>
+        public int GetPokerHandLv() => number - 13;
+
         public bool IsCreature() => type is TYPE_CREATURE or TYPE_SUMMON;
 
         public bool IsMonster() => type is TYPE_CREATURE or TYPE_SUIT_MONSTER;

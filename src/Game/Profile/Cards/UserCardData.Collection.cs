@@ -4,7 +4,7 @@ using Quorvel.Game.Net;
 namespace Quorvel.Game.Profile;
 
 /// <summary>The player's collection.</summary>
-public sealed partial class UserCardData
+public partial class UserCardData
 {
     private static readonly List<UserCardData> cards = [];
     private static readonly List<int> touchIds = [];

@@ -5,7 +5,7 @@ using Quorvel.Game.Net;
 namespace Quorvel.Game.Profile;
 
 /// <summary>How cards grow, and turn into items. The server does the same to its own record of them.</summary>
-public sealed partial class UserCardData
+public partial class UserCardData
 {
     /// <summary>Merges copies into their cards, which raises their luck.</summary>
     public static void Synthesis(List<IDSList> items, Action callback, ApiRequest.OnError? onError) =>

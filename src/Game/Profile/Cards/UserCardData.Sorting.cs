@@ -1,7 +1,7 @@
 namespace Quorvel.Game.Profile;
 
 /// <summary>The orders in which the player can see cards.</summary>
-public sealed partial class UserCardData
+public partial class UserCardData
 {
     /// <summary>New cards first, then the latest.</summary>
     public static int SortGetTimeDesc(UserCardData a, UserCardData b) =>

@@ -4,7 +4,7 @@ using Quorvel.Game.Master;
 namespace Quorvel.Game.Profile;
 
 /// <summary>All copies that the player has of one card; they grow together. The decks hold these very records.</summary>
-public sealed partial class UserCardData : Card
+public partial class UserCardData : Card
 {
     /// <summary>When the last copy came, in Unix seconds.</summary>
     public long getTime;

@@ -168,7 +168,7 @@ public partial class BattleManager
         {
             revived.continueCount--;
         }
-        isEnd = false;
+        Reopen();
         Break(revived.enemy.field.ConvertAll(card => card.gid), null);
         Damage([revived.gid], -INITIAL_PLAYER_LIFE, null);
         if (pid != currPlayerIdx)
@@ -186,14 +186,18 @@ public partial class BattleManager
             || (!IsPreTurn() && p.field.Exists(card => card.canAttackCnt >= 1));
     }
 
+    /// <summary>Lets a decided battle go on.</summary>
+    protected void Reopen() => isEnd = _isDecided = false;
+
     /// <summary>
     /// Reports a beaten player. Once a side has lost the result stands: an effect that fells both has one winner.
     /// </summary>
     private void Defeat(Player loser, Player? breaker)
     {
         DispatchBreak(loser, null, breaker);
-        if (!isEnd && loser.enemy.life >= 1)
+        if (!isEnd && !_isDecided)
         {
+            _isDecided = true;
             DispatchGameResult(loser.enemy);
         }
     }

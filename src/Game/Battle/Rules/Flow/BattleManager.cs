@@ -43,6 +43,9 @@ public partial class BattleManager
     private long turnStartTime;
     private long overrideCurrentTime;
 
+    // A side has lost. Online play ends only at the server's word, so this may be known before isEnd is set.
+    private bool _isDecided;
+
     public BattleManager(EventListener listener) => Listener = listener;
 
     protected EventListener Listener { get; private set; }

@@ -42,7 +42,7 @@ public partial class QuestBattleManager : BattleManager
         enemy = boss;
         if (isNext)
         {
-            isEnd = false;
+            Reopen();
             boss.isPreTurn = false;
             ReplacePlayer(Opponent, boss);
         }

@@ -106,14 +106,20 @@ public partial class BattleManager
                 Draw(rest.DrawNum, rest.Mask, rest.AddHand);
             }
             manager.DispatchSpell(this, jokerTime, true);
-            if (_nextQuestion is { } question)
+            if (_nextQuestion is not { } question)
             {
-                _nextQuestion = null;
-                ChangeModeSelect(question.Mode, question.Card, question.Mask);
+                RunDelayedEffects();
+                return;
+            }
+            _nextQuestion = null;
+            if (forceSelectTargets)
+            {
+                (selectMode, putCard) = (question.Mode, question.Card);
+                SelectTargets([0]);
             }
             else
             {
-                RunDelayedEffects();
+                ChangeModeSelect(question.Mode, question.Card, question.Mask);
             }
         }
     }

@@ -67,7 +67,7 @@ public static class ProfileCalls
             detail = new { kind = battle.Kind, url = battle.Address, npc = battle.IsAgainstComputer },
         },
         { Result: { } result } => new { state = result.IsAbsent ? 5 : 4, detail = new { kind = result.Kind } },
-        { Quest: not null } => new { state = 1 },
+        { Quest: { } quest } => new { state = 1, detail = new { id = quest.Id } },
         _ => new { state = 0 },
     };
 

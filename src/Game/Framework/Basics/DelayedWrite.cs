@@ -19,7 +19,17 @@ internal sealed class DelayedWrite(Action write, int msec)
     public void Cancel()
     {
         _pending?.Stop();
+        _pending = null;
         App.Quitting -= WriteNow;
+    }
+
+    /// <summary>Writes at once what waits to be written.</summary>
+    public void Flush()
+    {
+        if (_pending is not null)
+        {
+            WriteNow();
+        }
     }
 
     private IEnumerator<object?> Steps()

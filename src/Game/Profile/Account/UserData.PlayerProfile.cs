@@ -25,6 +25,7 @@ public static partial class UserData
         public long staminaRecovery;
         public int maxDeckCount;
         public int state;
+        public int questId;
         public int btlType;
         public string btlUrl = "";
         public bool isNpcBattle;
@@ -84,6 +85,11 @@ public static partial class UserData
         private void ReadState(JSONObject reply)
         {
             state = reply["state"].AsInt;
+            if (state == STATE_QUEST)
+            {
+                questId = reply["detail"]["id"].AsInt;
+            }
+
             if (state is STATE_BATTLE or STATE_BATTLE_FINISHED or STATE_BATTLE_TIMEOUT)
             {
                 btlType = reply["detail"]["kind"].AsInt;

@@ -98,6 +98,9 @@ public static partial class UserData
 
     public static bool InQuest() => profile.state == STATE_QUEST;
 
+    /// <summary>The quest that the server holds open; 0 without one, or when the server does not say.</summary>
+    public static int GetOpenQuestId() => profile.questId;
+
     public static bool InBattle() => profile.state == STATE_BATTLE;
 
     /// <summary>A battle has ended whose result was not collected yet.</summary>

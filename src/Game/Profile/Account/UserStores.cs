@@ -1,3 +1,5 @@
+using Quorvel.Game.Quests.Rules;
+
 namespace Quorvel.Game.Profile;
 
 /// <summary>All that is kept of the signed-in player, and what the rest of the game hears about it.</summary>
@@ -11,6 +13,9 @@ public static class UserStores
 
     /// <summary>Told when the result of a battle against another player is booked.</summary>
     public static event Action? BattleFinished;
+
+    /// <summary>Told when a quest is over, after which other helpers are on offer.</summary>
+    public static event Action? QuestEnded;
 
     internal static readonly Action[] Resets =
     [
@@ -31,9 +36,11 @@ public static class UserStores
         BattleRankingData.Reset,
         UserBadgeData.Reset,
         UserLoginBonus.Reset,
+        UserQuestData.Reset,
+        QuestManager.Reset,
     ];
 
-    public static void Reset() => (CachesCleared, Marked, BattleFinished) = (null, null, null);
+    public static void Reset() => (CachesCleared, Marked, BattleFinished, QuestEnded) = (null, null, null, null);
 
     /// <summary>Another player signs in: nothing of the last one may be shown, saved or sent as theirs.</summary>
     internal static void Forget()
@@ -54,10 +61,13 @@ public static class UserStores
         UserItemData.ClearCache();
         UserBadgeData.ClearCache();
         UserLoginBonus.ClearCache();
+        UserQuestData.ClearCache();
         CachesCleared?.Invoke();
     }
 
     internal static void TellMarked() => Marked?.Invoke();
 
     internal static void TellBattleFinished() => BattleFinished?.Invoke();
+
+    internal static void TellQuestEnded() => QuestEnded?.Invoke();
 }

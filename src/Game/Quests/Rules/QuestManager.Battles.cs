@@ -1,0 +1,101 @@
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Quests.Rules;
+
+public static partial class QuestManager
+{
+    /// <summary>Keeps the records of a quest battle in the save, from which the battle comes back after a restart.</summary>
+    public static QuestBattleManager.IBattleLogs BattleLogs => new SavedBattleLogs();
+
+    public static bool InBattle() => localData.BattleId != 0;
+
+    public static int GetBattleMonsterId() => localData.BattleId;
+
+    public static int GetBattleSeed() => localData.BattleSeed;
+
+    public static bool IsPlayFirst() => IsTutorial() || localData.PlayFirst;
+
+    public static int GetBattleType() => CurrentBlock.id switch
+    {
+        BoardData.TYPE_BOSS => QuestData.BATTLE_BOSS,
+        BoardData.TYPE_FORT => QuestData.BATTLE_FORT,
+        _ => QuestData.BATTLE_MOB,
+    };
+
+    public static IReadOnlyList<JSONObject> GetBattleLogs() => localData.BattleLogs;
+
+    public static void AddBattleLog(JSONObject log)
+    {
+        if (questData is not null)
+        {
+            localData.BattleLogs.Add(log);
+            Save();
+        }
+    }
+
+    /// <summary>Notes that a battle is due, and draws all that is left to chance in it.</summary>
+    public static void EnterBattle(int id)
+    {
+        localData.BattleId = id;
+        localData.BattleSeed = Rand(int.MaxValue);
+        localData.PlayFirst = Rand(2) == 1;
+    }
+
+    public static void FinishBattle(bool isWin, int life, bool isNoDamage, Action callback)
+    {
+        localData.Life = life;
+        ScoreBattle(isWin);
+        localData.BattleId = 0;
+        localData.BattleLogs.Clear();
+        localData.NoDamage &= isNoDamage;
+        if (isWin)
+        {
+            UserMissionProgress.ForwardMission(
+                UserMissionProgress.FUNC_QUEST_BATTLE_CLEAR, GetId(), UserMissionProgress.QuestBattleType(GetBattleType()));
+        }
+
+        if (localData is { Finish: QuestSave.CLEARED, NoDamage: true })
+        {
+            UserMissionProgress.ForwardMission(UserMissionProgress.FUNC_QUEST_NODAMAGE, GetId());
+        }
+
+        Save();
+        callback();
+    }
+
+    /// <summary>The square under the piece decides what a battle means, whatever began it.</summary>
+    private static void ScoreBattle(bool isWin)
+    {
+        if (CurrentBlock.id == BoardData.TYPE_RAID)
+        {
+            if (isWin)
+            {
+                AddBox(BOX_RAID, 1);
+            }
+
+            HealLife(MAX_LIFE);
+        }
+        else if (!isWin)
+        {
+            localData.Finish = QuestSave.LOST;
+        }
+        else if (CurrentBlock.id == BoardData.TYPE_BOSS)
+        {
+            localData.Finish = QuestSave.CLEARED;
+        }
+        else
+        {
+            AddBox(BOX_NORMAL, 1);
+        }
+    }
+
+    private sealed class SavedBattleLogs : QuestBattleManager.IBattleLogs
+    {
+        IReadOnlyList<JSONObject> QuestBattleManager.IBattleLogs.GetBattleLogs() => GetBattleLogs();
+
+        void QuestBattleManager.IBattleLogs.AddBattleLog(JSONObject log) => AddBattleLog(log);
+    }
+}

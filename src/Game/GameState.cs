@@ -3,6 +3,7 @@ using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game;
 
@@ -28,6 +29,7 @@ public static class GameState
         ApiRequest.Reset,
         UnhandledExceptionHandler.Reset,
         HomeUI.Reset,
+        Tutorial.Reset,
         FCM.Reset,
         IAP.Reset,
         InAppPurchaseBridge.Reset,

@@ -9,6 +9,7 @@ using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
 using Quorvel.Game;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
 using Quorvel.Server;
 
 namespace Quorvel.Support;
@@ -17,7 +18,7 @@ namespace Quorvel.Support;
 /// The real client in the test's own process, frame by frame, played as a player does. Time passes only in
 /// <see cref="Advance"/>. A fault in the game ends the test where it happens.
 /// </summary>
-public class HeadlessHost : IDisposable
+public partial class HeadlessHost : IDisposable
 {
     private const int FramesPerSecond = 30;
 
@@ -34,7 +35,7 @@ public class HeadlessHost : IDisposable
     public HeadlessHost(string? scene = null, bool withServer = false)
     {
         _scene = scene;
-        _client = Start(withServer);
+        _client = Start(withServer, scene);
     }
 
     /// <summary>The clock of the client and its server: a Monday, 10:00 in Japan.</summary>
@@ -45,6 +46,23 @@ public class HeadlessHost : IDisposable
 
     /// <summary>What the server was asked, a line for each request.</summary>
     public ConcurrentQueue<string> Requests { get; } = [];
+
+    /// <summary>The errors in the game's log, oldest first.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>The name of the screen that the player is on.</summary>
+    public string ScreenName => SceneBase.GetCurrent()?.GetSceneName() ?? "";
+
+    /// <summary>While true, no request reaches the server.</summary>
+    public bool IsServerAway
+    {
+        get;
+        set
+        {
+            field = value;
+            Define.SetServer(value ? new("http://127.0.0.1:1") : Server.Address);
+        }
+    }
 
     /// <summary>For tests of the game's own handling of faults: they are logged as in the finished program.</summary>
     public bool ToleratesFaults
@@ -74,6 +92,13 @@ public class HeadlessHost : IDisposable
 
     /// <summary>Clicks a point of the screen.</summary>
     public void Click(Vector2 point) => Drag(point, point, 0);
+
+    /// <summary>Holds the middle of what has that name or text until it counts as a long press.</summary>
+    public void LongPress(string nameOrText)
+    {
+        var point = ScreenObjects.Reach(nameOrText);
+        Drag(point, point, 0.7f);
+    }
 
     /// <summary>Drags from the middle of one thing to the middle of another.</summary>
     public void Drag(string from, string to, float seconds) =>
@@ -124,6 +149,19 @@ public class HeadlessHost : IDisposable
     /// <summary>True when some text on the screen holds this one.</summary>
     public bool Sees(string text) => ScreenObjects.Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
+    /// <summary>True when something with that name or text is shown.</summary>
+    public bool Shows(string nameOrText) => ScreenObjects.Named(nameOrText).Any();
+
+    /// <summary>True when something with that name or text is shown where a click reaches it.</summary>
+    public bool CanTouch(string nameOrText) => ScreenObjects.Named(nameOrText).Any(ScreenObjects.IsInReach);
+
+    /// <summary>Gives the game an area of that many pixels, as a window of another shape does.</summary>
+    public void Resize(int width, int height)
+    {
+        Display.Resize(width, height, Display.Dpi);
+        Step();
+    }
+
     /// <summary>Saves what the screen shows, to look at.</summary>
     public void Picture(string file)
     {
@@ -133,15 +171,15 @@ public class HeadlessHost : IDisposable
 
     /// <summary>
     /// Ends client and server wherever they are, and starts both anew with the files and secrets that they have left. Scenes
-    /// made by the test have to be named again first.
+    /// made by the test have to be named again first. The client begins at the same scene as before unless another is named.
     /// </summary>
-    public void Restart(Action? nameScenes = null)
+    public void Restart(Action? nameScenes = null, string? scene = null)
     {
         var secrets = PlatformServices.Storage;
         Stop();
         PlatformServices.Storage = secrets;
         nameScenes?.Invoke();
-        _client = Start(_server is not null);
+        _client = Start(_server is not null, scene ?? _scene);
     }
 
     /// <inheritdoc/>
@@ -159,11 +197,16 @@ public class HeadlessHost : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    private Client Start(bool withServer)
+    private Client Start(bool withServer, string? scene)
     {
         PresentContent.Pack();
         Guarded.Rethrow = true;
-        GameLog.Written += ThrowFaults;
+        GameLog.Written += ReadLog;
+        if (Environment.GetEnvironmentVariable("QUORVEL_SCREEN")?.Split('x') is [var width, var height])
+        {
+            Display.Resize(int.Parse(width), int.Parse(height), Display.Dpi);
+        }
+
         UnixTime.TimeProvider = Time;
         var options = new ClientOptions { DataFolder = _data.FullName, ShippedFolder = App.ShippedFolder };
         if (withServer)
@@ -179,7 +222,7 @@ public class HeadlessHost : IDisposable
             options = options with { Server = _server.Address };
         }
 
-        var client = new Client(options with { FirstScene = _scene ?? options.FirstScene });
+        var client = new Client(options with { FirstScene = scene ?? options.FirstScene });
         Advance(0.1f);
         return client;
     }
@@ -203,8 +246,13 @@ public class HeadlessHost : IDisposable
         FrameLoop.Step(1f / FramesPerSecond);
     }
 
-    private void ThrowFaults(LogRecord record)
+    private void ReadLog(LogRecord record)
     {
+        if (record.Level == LogLevel.Error)
+        {
+            Errors.Add(record.Message);
+        }
+
         if (record.Level == LogLevel.Exception && !ToleratesFaults)
         {
             throw new InvalidOperationException($"{record.Message}\n{record.StackTrace}");

@@ -227,7 +227,8 @@ public sealed partial class TextGraphic : Graphic
         return true;
     }
 
-    private TextLayout Arrange()
+    /// <summary>The text as it is set in its rectangle; holds until the next text is set.</summary>
+    internal TextLayout Arrange()
     {
         var (layout, style, room) = (TextLayout.Shared, Style, Rect.Rect.Size);
         var width = _wrap ? room.X : 0;

@@ -1,8 +1,8 @@
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
-using Quorvel.Game.Tests.Profile;
 using Quorvel.Server.Items;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Net;
 

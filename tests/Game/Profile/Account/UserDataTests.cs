@@ -4,6 +4,7 @@ using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Items;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
 

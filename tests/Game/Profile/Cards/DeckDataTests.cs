@@ -1,4 +1,5 @@
 using Quorvel.Game.Profile;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
 

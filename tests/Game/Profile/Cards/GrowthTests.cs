@@ -1,6 +1,7 @@
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Items;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
 

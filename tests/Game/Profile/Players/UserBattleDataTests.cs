@@ -3,6 +3,7 @@ using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Master;
 using Quorvel.Server.Master;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
 

@@ -1,6 +1,7 @@
 using Quorvel.Engine;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
 

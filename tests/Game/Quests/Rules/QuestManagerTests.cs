@@ -2,7 +2,7 @@ using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Rules;
-using Quorvel.Game.Tests.Profile;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Quests;
 

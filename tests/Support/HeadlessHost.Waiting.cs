@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Support;
+
+public partial class HeadlessHost
+{
+    private const float UsualWait = 15;
+
+    /// <summary>Time for a screen to slide in and a dialog to grow into its place.</summary>
+    private const float Arrival = 0.4f;
+
+    /// <summary>Runs frames until something holds; when it never does, says so together with what the screen shows.</summary>
+    public void AdvanceUntil(Func<bool> holds, string problem, float seconds = UsualWait)
+    {
+        for (var frames = seconds * FramesPerSecond; !holds(); frames--)
+        {
+            if (frames <= 0)
+            {
+                throw new InvalidOperationException($"{problem}\n{Describe()}");
+            }
+
+            Step();
+        }
+    }
+
+    /// <summary>Waits until some text on the screen holds this one, and has come to rest.</summary>
+    public void WaitFor(string text, float seconds = UsualWait)
+    {
+        AdvanceUntil(() => Sees(text), $"The screen never shows {text}.", seconds);
+        Advance(Arrival);
+    }
+
+    /// <summary>Waits until the named screen is open and nothing loads any more.</summary>
+    public void WaitForScreen(string name, float seconds = UsualWait)
+    {
+        AdvanceUntil(() => ScreenName == name, $"The screen {name} never opens.", seconds);
+        Settle();
+    }
+
+    /// <summary>Waits until nothing has been loading for a moment.</summary>
+    public void Settle()
+    {
+        var calmFrames = 0;
+        AdvanceUntil(
+            () => (calmFrames = Loading.IsShow() || OutsideWork.Pending > _givenUp ? 0 : calmFrames + 1) > Arrival * FramesPerSecond,
+            "The loading never ends.");
+    }
+
+    /// <summary>Waits until something of that name or text stands still where it can be touched, and clicks it.</summary>
+    public void Tap(string nameOrText, float seconds = UsualWait)
+    {
+        Vector2? before = null;
+        AdvanceUntil(StandsStill, $"{nameOrText} can never be touched.", seconds);
+        Click(before!.Value);
+
+        bool StandsStill()
+        {
+            const float pixelsAFrame = 3;
+            var (last, item) = (before, ScreenObjects.Named(nameOrText).FirstOrDefault(ScreenObjects.IsInReach));
+            before = item is null ? null : ScreenObjects.CentreOf(item);
+            return (before - last)?.Length() < pixelsAFrame;
+        }
+    }
+
+    /// <summary>Waits for the dialog with a text, and taps one of its buttons.</summary>
+    public void Answer(string text, string button = "OK")
+    {
+        WaitFor(text);
+        Tap(button);
+    }
+
+    /// <summary>What to know about the screen when a test has failed on it.</summary>
+    public string Describe() =>
+        $"The screen {ScreenName}{(Loading.IsShow() ? " is loading and" : "")} shows: {string.Join(" | ", ScreenObjects.Texts().Take(60))}"
+        + string.Concat(Errors.TakeLast(3).Select(static error => $"\nError in the log: {error}"));
+}

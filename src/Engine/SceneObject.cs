@@ -167,6 +167,9 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>True when this object or one above it is destroyed, also while its end waits for that of the frame.</summary>
+    public bool IsEnding() => IsDestroyed || Transform.Parent?.Object.IsEnding() == true;
+
     /// <summary>Destroys the object and everything below it at once.</summary>
     public void DestroyNow()
     {

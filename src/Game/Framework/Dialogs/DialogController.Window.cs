@@ -22,7 +22,7 @@ public partial class DialogController
             blind.SetEnabled(true);
             blind.SetOnClickListener(_ =>
             {
-                if (dialog.IsCancelable() && dialog.IsOutsideTouchCancelable())
+                if (dialog.IsShow() && dialog.IsCancelable() && dialog.IsOutsideTouchCancelable())
                 {
                     dialog.Cancel();
                 }

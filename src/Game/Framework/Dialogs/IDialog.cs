@@ -1,3 +1,5 @@
+using Quorvel.Engine.Ui;
+
 namespace Quorvel.Game.Framework;
 
 /// <summary>Base of everything that <see cref="DialogController"/> shows over the screens.</summary>
@@ -6,14 +8,13 @@ public abstract class IDialog : View
     public const int LAYER_DIALOG = 1;
     public const int LAYER_ERROR = 2;
 
+    private readonly CanvasGroup _touches;
     private bool isShow = true;
     private int layer = LAYER_DIALOG;
 
-    protected IDialog(SceneObject obj) : base(obj)
-    {
-    }
+    protected IDialog(SceneObject obj) : base(obj) => _touches = obj.GetOrAdd<CanvasGroup>();
 
-    protected IDialog(string path) : base(path)
+    protected IDialog(string path) : this(Inflate(path))
     {
     }
 
@@ -28,9 +29,10 @@ public abstract class IDialog : View
         DialogController.SetLayer(this, layer);
     }
 
-    public virtual void Show() => isShow = true;
+    public virtual void Show() => _touches.BlocksPointers = isShow = true;
 
-    public virtual void Close() => isShow = false;
+    /// <summary>Ends the dialog. It may be seen a moment longer, but takes no more touches.</summary>
+    public virtual void Close() => _touches.BlocksPointers = isShow = false;
 
     /// <summary>Closes the dialog without an answer.</summary>
     public virtual void Cancel() => Close();

@@ -74,6 +74,13 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
             return;
         }
 
+        if (recycler.ItemCount() < _count)
+        {
+            // The list was shortened and nobody has said so yet.
+            Layout(recycler);
+            return;
+        }
+
         this.recycler = recycler;
         var top = rect.LocalPosition.Y - Window.Rect.Max.Y;
         var bottom = top + Window.Size.Y;

@@ -136,6 +136,8 @@ public partial class ScrollView : ViewGroup
 
     protected override void onUpdate()
     {
+        // Content that fits its window cannot move, so a glide would never arrive.
+        isSmoothScrolling = isSmoothScrolling && GetMaxScrollOffset() >= 1;
         if (!isSmoothScrolling)
         {
             return;

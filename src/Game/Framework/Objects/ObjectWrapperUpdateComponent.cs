@@ -5,11 +5,13 @@ public sealed class ObjectWrapperUpdateComponent : Behaviour
 {
     private ObjectWrapper? obj;
 
+    private ObjectWrapper? Living => Object.IsEnding() ? null : obj;
+
     public void SetObject(ObjectWrapper obj) => this.obj = obj;
 
-    protected override void OnFrame() => obj?.TellFrame();
+    protected override void OnFrame() => Living?.TellFrame();
 
-    protected override void OnLateFrame() => obj?.TellLateFrame();
+    protected override void OnLateFrame() => Living?.TellLateFrame();
 
     protected override void OnEnabled() => obj?.TellEnabled();
 }

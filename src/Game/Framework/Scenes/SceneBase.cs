@@ -84,7 +84,7 @@ public abstract partial class SceneBase : Behaviour
 
     protected sealed override void OnFrame()
     {
-        if (!isCreated)
+        if (!isCreated || !scene.IsLoaded)
         {
             return;
         }
@@ -92,6 +92,12 @@ public abstract partial class SceneBase : Behaviour
         if (enableBackKey && Controls.WasReleased(Key.Escape) && !DialogController.IsShow() && !Loading.IsShow())
         {
             onBackPressed();
+        }
+
+        // The back key may have led to the title, which ends every screen.
+        if (!scene.IsLoaded)
+        {
+            return;
         }
 
         if (callFinish)

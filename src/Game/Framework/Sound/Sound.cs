@@ -23,6 +23,11 @@ public sealed partial class Sound : Module
     private static float sysVoiceVolume;
     private static string? currBgmResource;
 
+    // There is one fade-out at a time; what is asked for meanwhile waits for its end.
+    private static bool _isFadingOut;
+    private static (string Path, bool Loop)? _nextBgm;
+    private static Action? _onBgmStopped;
+
     static Sound() => Reset();
 
     public static void SetBgmVolume(float volume)
@@ -53,42 +58,23 @@ public sealed partial class Sound : Module
     }
 
     /// <summary>
-    /// Changes the music: what plays fades out first. The path started last is ignored, also after
-    /// <see cref="StopBgm"/>.
+    /// Changes the music: what plays fades out first, and the last request wins. The path started last is ignored, also
+    /// after <see cref="StopBgm"/>.
     /// </summary>
     public static void PlayBgm(string? resourcePath, bool loop)
     {
-        if (resourcePath is null || resourcePath == currBgmResource || bgm is null)
+        if (resourcePath is not null && bgm is not null && (resourcePath != currBgmResource || _nextBgm is not null))
         {
-            return;
+            _nextBgm = (resourcePath, loop);
+            FadeOutBgm();
         }
-
-        if (bgm.IsPlay())
-        {
-            StopBgm(() => PlayBgm(resourcePath, loop));
-            return;
-        }
-
-        currBgmResource = resourcePath;
-        bgm.Play(resourcePath, null);
-        bgm.SetLoop(loop);
-        FadeBgm(bgm, 1);
     }
 
     public static void StopBgm(Action? callback = null)
     {
-        if (bgm is { } music && music.IsPlay())
-        {
-            FadeBgm(music, 0).Then(() =>
-            {
-                music.Stop();
-                callback?.Invoke();
-            });
-        }
-        else
-        {
-            callback?.Invoke();
-        }
+        _nextBgm = null;
+        _onBgmStopped += callback;
+        FadeOutBgm();
     }
 
     /// <summary>Plays an effect and returns its source. The fifth at a time takes over the source of the oldest.</summary>
@@ -131,14 +117,14 @@ public sealed partial class Sound : Module
         sePool = voicePool = null;
         bgmVolume = seVolume = voiceVolume = sysVoiceVolume = 0.5f;
         bgmMasterVolume = 0.6f;
-        currBgmResource = null;
+        ForgetBgm();
     }
 
     protected override void OnStart()
     {
         base.OnStart();
         // The new source is silent, so any music may start.
-        currBgmResource = null;
+        ForgetBgm();
         bgm = Need<AudioObject>("BgmAudioSource");
         bgm.SetVolume(GetBgmVolume());
         bgm.SetLoop(true);
@@ -146,6 +132,42 @@ public sealed partial class Sound : Module
         sysVoice.SetVolume(sysVoiceVolume);
         sePool = Need<AudioObjectPool>("SeAudioSource");
         voicePool = Need<AudioObjectPool>("VoiceAudioSource");
+    }
+
+    private static void ForgetBgm() => (currBgmResource, _nextBgm, _onBgmStopped, _isFadingOut) = (null, null, null, false);
+
+    private static void FadeOutBgm()
+    {
+        if (_isFadingOut)
+        {
+            return;
+        }
+
+        if (bgm?.IsPlay() == true)
+        {
+            _isFadingOut = true;
+            FadeBgm(bgm, 0).Then(GoOnAfterBgm);
+        }
+        else
+        {
+            GoOnAfterBgm();
+        }
+    }
+
+    private static void GoOnAfterBgm()
+    {
+        var (next, onStopped) = (_nextBgm, _onBgmStopped);
+        (_nextBgm, _onBgmStopped, _isFadingOut) = (null, null, false);
+        bgm?.Stop();
+        if (next is var (path, loop) && bgm is not null)
+        {
+            currBgmResource = path;
+            bgm.Play(path, null);
+            bgm.SetLoop(loop);
+            FadeBgm(bgm, 1);
+        }
+
+        onStopped?.Invoke();
     }
 
     private static Tween FadeBgm(AudioObject music, float to)
@@ -163,7 +185,9 @@ public sealed partial class Sound : Module
             return null;
         }
 
+        // Callers keep the source and play it again, also one that they got while muted.
         var source = pool.Get();
+        source.SetVolume(volume);
         if (resourcePath is null || volume <= 0)
         {
             pool.Recycle(source);
@@ -171,7 +195,6 @@ public sealed partial class Sound : Module
             return source;
         }
 
-        source.SetVolume(volume);
         source.SetLoop(loop);
         source.Play(resourcePath, () =>
         {

@@ -5,9 +5,11 @@ public sealed class ViewUpdateComponent : Behaviour
 {
     private View? view;
 
+    private View? Living => Object.IsEnding() ? null : view;
+
     public void SetView(View? view) => this.view = view;
 
-    protected override void OnFrame() => view?.TellFrame();
+    protected override void OnFrame() => Living?.TellFrame();
 
-    protected override void OnLateFrame() => view?.TellLateFrame();
+    protected override void OnLateFrame() => Living?.TellLateFrame();
 }

@@ -51,6 +51,21 @@ public sealed class SaveDataTests : IDisposable
     }
 
     [Fact]
+    public void A_background_write_never_overtakes_a_later_change()
+    {
+        var large = new string('x', 5_000_000);
+        SaveData.AsyncSave(Path, large, "1");
+        SaveData.Save(Path, "newer", null);
+        SaveData.Reset();
+        Assert.Equal("newer", File.ReadAllText(Path));
+
+        SaveData.AsyncSave(Path, large, "1");
+        SaveData.Delete(Path);
+        SaveData.Reset();
+        Assert.Empty(Directory.GetFiles(_folder));
+    }
+
+    [Fact]
     public void Deleting_a_missing_file_does_nothing()
     {
         SaveData.Save(Path, "plain", null);

@@ -77,6 +77,22 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["lenient cancelled", "lenient closed"], _calls);
     }
 
+    [Fact]
+    public void A_plain_dialog_takes_no_touch_once_it_is_closed()
+    {
+        var dialog = DialogController.ShowDialog<Plain>();
+        dialog.Need<ButtonView>("BtnPositive").SetOnClickListener(_ =>
+        {
+            _calls.Add("tap");
+            dialog.Close();
+        });
+        _host.Advance(0.3f);
+        var button = dialog.Need<View>("BtnPositive").GetScreenPosition();
+        _host.Click(button);
+        _host.Click(button);
+        Assert.Equal(["tap"], _calls);
+    }
+
     private T Show<T>(string name) where T : CommonDialog, new()
     {
         var dialog = DialogController.ShowDialog<T>();
@@ -85,6 +101,8 @@ public sealed class DialogTests : IDisposable
         _host.Advance(0.3f);
         return dialog;
     }
+
+    private sealed class Plain() : IDialog(AlertDialog.LAYOUT);
 
     private sealed class Lenient : AlertDialog
     {

@@ -31,6 +31,29 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_was_shortened_unannounced_can_still_be_scrolled()
+    {
+        var (list, items) = (new Rows(Window(400)), Enumerable.Repeat(100, 100).ToList());
+        list.SetList(items);
+        items.RemoveRange(10, 90);
+        list.SetScrollPosition(1, false);
+        _stage.Step();
+        Assert.Equal([6, 7, 8, 9], list.Shown);
+    }
+
+    [Fact]
+    public void A_glide_in_a_short_list_does_not_move_a_later_long_one()
+    {
+        var list = new Rows(Window(400));
+        list.SetList([100]);
+        list.SetScrollPosition(1, true);
+        _stage.Step();
+        list.SetList([.. Enumerable.Repeat(100, 100)]);
+        _stage.Step(30);
+        Assert.Contains(0, list.Shown);
+    }
+
+    [Fact]
     public void Items_are_clicked_by_their_place_in_the_list()
     {
         var list = new Rows(Window(400));

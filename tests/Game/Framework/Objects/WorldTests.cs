@@ -133,6 +133,17 @@ public sealed class WorldTests : IDisposable
         Assert.All(places, static place => Assert.InRange(place.Z, 0, 10));
     }
 
+    [Fact]
+    public void A_drag_ends_although_the_drop_has_cleared_its_listener()
+    {
+        var (unit, enemy) = (AddUnit("Unit", -2), AddUnit("Enemy", 2));
+        unit.SetOnDragListener((_, ev) => _calls.Add($"{ev.GetAction()}"));
+        enemy.SetOnDragListener((_, _) => unit.SetOnDragListener(null));
+        _stage.Drag(OnScreen(unit), OnScreen(enemy), 4);
+        Assert.Single(_calls, $"{_DragEvent.ACTION_DRAG_END}");
+        Assert.True(unit.obj.Get<WorldCollider>()!.Enabled);
+    }
+
     private static ObjectWrapper AddUnit(string name, float x)
     {
         var item = new SceneObject(name);

@@ -140,6 +140,17 @@ public sealed class SceneBaseTests : IDisposable
         Assert.Equal("Second", SceneBase.GetCurrent()!.GetSceneName());
     }
 
+    [Fact]
+    public void A_screen_that_a_new_start_has_closed_does_not_finish_again()
+    {
+        TakeCalls();
+        Current.Finish();
+        SceneBase.StartNewScene("Second");
+        _stage.Step(4);
+        Assert.Single(Calls, "First finish");
+        Assert.False(App.IsQuitting);
+    }
+
     [Theory]
     [InlineData(null, 101)]
     [InlineData(12, 12)]

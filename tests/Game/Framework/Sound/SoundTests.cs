@@ -58,6 +58,36 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(["end", "silent", "nothing"], _calls);
     }
 
+    [Theory]
+    [InlineData(SecondMusic, SecondMusic)]
+    [InlineData(SecondMusic, FirstMusic)]
+    [InlineData(null, SecondMusic)]
+    [InlineData(SecondMusic, null)]
+    public void The_last_request_for_music_wins(string? earlier, string? last)
+    {
+        foreach (var music in new[] { FirstMusic, earlier, last })
+        {
+            if (music is null)
+            {
+                Sound.StopBgm();
+            }
+
+            Sound.PlayBgm(music, true);
+            _host.Advance(0.4f);
+        }
+
+        _host.Advance(2);
+        Assert.Same(last is null ? null : AssetManager.Load<SoundClip>(last), Music.IsPlaying ? Music.Clip : null);
+        Assert.Equal(last is null ? 0 : 0.3f, Music.Volume, 0.01f);
+    }
+
+    [Fact]
+    public void A_source_handed_out_while_muted_is_silent()
+    {
+        Sound.SetSeVolume(0);
+        Assert.Equal(0, Sound.PlaySe(Effect)!.GetVolume());
+    }
+
     [Fact]
     public void Music_changes_with_a_fade()
     {

@@ -99,6 +99,24 @@ public sealed class ViewTests : IDisposable
         Assert.True(lively.HasEnded);
     }
 
+    [Fact]
+    public void A_destroyed_view_and_those_in_it_get_no_more_frames()
+    {
+        var (outer, inner) = (new Lively(_stage.Add("Outer")), new Lively(new SceneObject("Inner", rect: true)));
+        outer.AddView(inner);
+        outer.Destroy();
+        _stage.Step();
+        Assert.Equal((0, 0), (outer.Frames, inner.Frames));
+    }
+
+    [Fact]
+    public void A_view_on_an_overlay_canvas_knows_its_place_on_the_screen()
+    {
+        var view = new View(_stage.Add("View"));
+        view.SetPosition(100, -200);
+        Assert.Equal(new Vector2(640, 760), view.GetScreenPosition());
+    }
+
     private static View AddTo(View parent, string name)
     {
         var child = new View(new SceneObject(name, rect: true));

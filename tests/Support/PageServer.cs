@@ -47,7 +47,7 @@ public sealed class PageServer : IDisposable
         {
             var context = await _listener.GetContextAsync();
             var answer = _answer(context);
-            context.Response.StatusCode = answer is null ? 404 : 200;
+            context.Response.StatusCode = answer is null ? 404 : context.Response.StatusCode;
             context.Response.Close(answer ?? [], willBlock: false);
         }
     }

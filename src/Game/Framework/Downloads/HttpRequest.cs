@@ -14,6 +14,8 @@ public sealed partial class HttpRequest : Module
 
     public delegate void OnCompleteWithHeader(Dictionary<string, string>? header, string response, string? error);
 
+    public delegate void OnCompleteWithStatus(int status, Dictionary<string, string>? header, string response, string? error);
+
     public delegate void OnCompleteByte(byte[] response, string? error);
 
     public static void Post(string url, string? data, OnComplete callback) => Post(url, data, null, callback);
@@ -23,6 +25,9 @@ public sealed partial class HttpRequest : Module
 
     public static void Post(string url, string? data, Header? header, OnCompleteWithHeader callback) =>
         Send("POST", url, data, header, TextWithHeader(callback));
+
+    public static void Post(string url, string? data, Header? header, OnCompleteWithStatus callback) =>
+        Send("POST", url, data, header, TextWithStatus(callback));
 
     public static void Post(string url, string? data, OnCompleteByte callback) => Post(url, data, null, callback);
 
@@ -38,6 +43,9 @@ public sealed partial class HttpRequest : Module
 
     public static void Get(string url, string? data, Header? header, OnCompleteWithHeader callback) =>
         Send("GET", url, data, header, TextWithHeader(callback));
+
+    public static void Get(string url, string? data, Header? header, OnCompleteWithStatus callback) =>
+        Send("GET", url, data, header, TextWithStatus(callback));
 
     public static void Get(string url, OnCompleteByte callback) => Get(url, null, null, callback);
 
@@ -61,6 +69,9 @@ public sealed partial class HttpRequest : Module
 
     private static Action<WebRequest, DownloadHandler> TextWithHeader(OnCompleteWithHeader callback) =>
         (request, body) => callback(request.ResponseHeaders, body.GetText(), request.Error);
+
+    private static Action<WebRequest, DownloadHandler> TextWithStatus(OnCompleteWithStatus callback) =>
+        (request, body) => callback(request.Status, request.ResponseHeaders, body.GetText(), request.Error);
 
     private static Action<WebRequest, DownloadHandler> Bytes(OnCompleteByte callback) =>
         (request, body) => callback(body.GetData(), request.Error);

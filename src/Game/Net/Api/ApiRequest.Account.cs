@@ -36,14 +36,14 @@ public static partial class ApiRequest
         header.Set("Request-Timeout", "1000");
         header.Merge(baseHeader);
         var t1 = UnixTime.MSec();
-        HttpRequest.Get(Define.API_SRV_URL + "ping", null, header, (reply, response, error) =>
+        HttpRequest.Get(Define.API_SRV_URL + "ping", null, header, (status, reply, response, error) =>
         {
             if (error is null)
             {
                 AcceptServerTime(reply, UnixTime.MSec() - t1);
             }
 
-            var root = ParseReply(response);
+            var root = ParseReply(status, response);
             var isRefused = root != null && root!["error"] != null;
             if (isRefused)
             {

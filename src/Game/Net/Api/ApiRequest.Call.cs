@@ -5,6 +5,8 @@ namespace Quorvel.Game.Net;
 
 public static partial class ApiRequest
 {
+    internal const int FirstErrorStatus = 400;
+
     /// <summary>One call from its sending to the end of its handling. A retry sends the same again, nonce included.</summary>
     private sealed class Call(
         string api, JSONObject? data, OnResponse callback, OnError? onError, HttpRequest.Header? header, bool isPost)
@@ -55,7 +57,7 @@ public static partial class ApiRequest
             return query.ToString();
         }
 
-        private void OnReply(Dictionary<string, string>? reply, string response, string? error)
+        private void OnReply(int status, Dictionary<string, string>? reply, string response, string? error)
         {
             if (error is null)
             {
@@ -63,7 +65,7 @@ public static partial class ApiRequest
             }
 
             Loading.StopLoading();
-            var root = ParseReply(response);
+            var root = ParseReply(status, response);
             if (error is null && root != null && root!["error"] == null)
             {
                 AcceptAssetTime(reply);
@@ -121,6 +123,10 @@ public static partial class ApiRequest
             return null;
         }
     }
+
+    /// <summary>Null for what did not come from the API, such as a gateway's error page that happens to hold braces.</summary>
+    private static JSONObject? ParseReply(int status, string response) =>
+        ParseReply(response) is { } root && (status < FirstErrorStatus || root["ret"] != null || root["error"] != null) ? root : null;
 
     private static void LogError(string api, JSONObject root)
     {

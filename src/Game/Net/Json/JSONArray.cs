@@ -58,6 +58,16 @@ public sealed class JSONArray : JSONObject
         return node;
     }
 
+    public override void Serialize(BinaryWriter writer)
+    {
+        writer.Write((byte)JSONBinaryTag.Array);
+        writer.Write(Count);
+        foreach (var child in _list)
+        {
+            child.Serialize(writer);
+        }
+    }
+
     internal override void Write(StringBuilder output)
     {
         RuntimeHelpers.EnsureSufficientExecutionStack();

@@ -66,6 +66,17 @@ public sealed class JSONClass : JSONObject
         throw new ArgumentException("The object does not hold this node.", nameof(node));
     }
 
+    public override void Serialize(BinaryWriter writer)
+    {
+        writer.Write((byte)JSONBinaryTag.Class);
+        writer.Write(Count);
+        foreach (var (key, child) in _members)
+        {
+            writer.Write(key);
+            child.Serialize(writer);
+        }
+    }
+
     internal override void Write(StringBuilder output)
     {
         RuntimeHelpers.EnsureSufficientExecutionStack();

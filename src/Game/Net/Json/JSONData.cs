@@ -21,6 +21,12 @@ public sealed class JSONData : JSONObject
 
     public override string Value { get => _text; set => _text = value; }
 
+    public override void Serialize(BinaryWriter writer)
+    {
+        writer.Write((byte)JSONBinaryTag.Value);
+        writer.Write(_text);
+    }
+
     internal override void Write(StringBuilder output)
     {
         if (JSONText.IsBare(_text))

@@ -8,7 +8,7 @@ namespace Quorvel.Game.Net;
 /// that equals null (<c>node == null</c>, not <c>node is null</c>) and enters its parent once a value is written or
 /// a typed value is read through it.
 /// </summary>
-public abstract class JSONObject
+public abstract partial class JSONObject
 {
     public virtual string Value { get => ""; set { } }
 

@@ -11,24 +11,24 @@ internal static class PlatformServer
         var url = Define.PLATFORM_SRV_URL + path;
         if (body == null)
         {
-            HttpRequest.Get(url, ApiRequest.GetBaseHeader(), OnReply);
+            HttpRequest.Get(url, null, ApiRequest.GetBaseHeader(), OnReply);
         }
         else
         {
             HttpRequest.Post(url, body!.ToString(), ApiRequest.GetBaseHeader(), OnReply);
         }
 
-        void OnReply(string response, string? error)
+        void OnReply(int status, Dictionary<string, string>? header, string response, string? error)
         {
             // Only a refusal has a message.
             var reply = error is null ? ApiRequest.ParseReply(response) : null;
-            if (reply is not null && reply["message"] == null)
+            if (reply is not null && reply["message"] == null && status < ApiRequest.FirstErrorStatus)
             {
                 done(reply);
             }
             else
             {
-                failed(reply?["message"].Value ?? "サーバーに接続できません");
+                failed((string?)reply?["message"] ?? "サーバーに接続できません");
             }
         }
     }

@@ -89,7 +89,11 @@ public static partial class UserData
             body,
             _ =>
             {
+                // A product may be a pack with items and cards in it.
                 ClearCache();
+                UserItemData.ClearCache();
+                UserCardData.ClearCache();
+                DeckData.ClearCache();
                 if (!IsPurchased(purchaseId))
                 {
                     profile.purchasedIds.Add(purchaseId);

@@ -10,6 +10,7 @@ public static partial class DeckData
     public static void CreateDeck(int deckId, int copyId, Action callback)
     {
         var deck = copyId != 0 ? new Deck(GetDeck(copyId)!) : CreateStarterDeck();
+        KeepThumbnailOwned(deck);
         Add(deckId, deck, ToJSON(deck, deckId), callback);
     }
 
@@ -90,7 +91,15 @@ public static partial class DeckData
         return deck;
     }
 
-    private static void DressUp(Deck deck) => (deck.thumbnail, deck.sleeve) = (deck.card[0].GetId(), ItemData.ID_DEFAULT_SLEEVE);
+    private static void DressUp(Deck deck)
+    {
+        (deck.thumbnail, deck.sleeve) = (deck.card[0].GetId(), ItemData.ID_DEFAULT_SLEEVE);
+        KeepThumbnailOwned(deck);
+    }
+
+    /// <summary>The server refuses a thumbnail that the player does not own; the deck's first owned card stands in.</summary>
+    private static void KeepThumbnailOwned(Deck deck) => deck.thumbnail = deck.card.Select(static card => card.GetId())
+        .Prepend(deck.thumbnail).FirstOrDefault(static id => UserCardData.Get(id)?.count > 0);
 
     private static void Add(int id, Deck deck, JSONClass body, Action callback)
     {

@@ -12,22 +12,25 @@ namespace Quorvel.Game.Tests.Battle.Rules;
 internal sealed class TestBattle : BattleManager.EventListener, IDisposable
 {
     private const int SpellCard = 400000;
+    private const int Martyr = 300000;
 
     private readonly MasterFiles _files = new();
 
     /// <summary>Every spell is given as its steps, each a row without id.</summary>
     public TestBattle(params string[][] spells) : this(new BattleManager.Rule { enablePreTurn = false, enableTimeLimit = false }, spells) { }
 
-    public TestBattle(BattleManager.Rule rule, params string[][] spells)
+    public TestBattle(BattleManager.Rule rule, params string[][] spells) : this(static listener => new(listener), rule, spells) { }
+
+    public TestBattle(Func<BattleManager.EventListener, BattleManager> makeEngine, BattleManager.Rule rule, params string[][] spells)
     {
-        _files["skill.json"] = "[]";
+        _files["skill.json"] = $"[{Row(1, """ "trigger": 32, "field": 1, "count": 1, "func": 4, "args": "300" """)}]";
         _files["spell.json"] = $"[{string.Join(",\n", spells.SelectMany((steps, id) => steps.Select(step => Row(id + 1, step))))}]";
-        _files["card.json"] = $"[{string.Join(",\n", [.. Playing(), .. Summons(), .. spells.Select((_, id) => Spell(SpellCard + id + 1, id + 1)), .. Jokers()])}]";
+        _files["card.json"] = $"[{string.Join(",\n", [.. Playing(), .. Summons(), .. spells.Select((_, id) => Spell(SpellCard + id + 1, id + 1)), .. Jokers(), MartyrRow()])}]";
         SkillData.Load(null);
         SpellData.Load(null);
         CardData.Load(null);
 
-        Engine = new BattleManager(this);
+        Engine = makeEngine(this);
         Engine.SetRule(rule);
         Engine.SetRandomSeed(1);
         for (var pid = 0; pid < 2; pid++)
@@ -54,6 +57,7 @@ internal sealed class TestBattle : BattleManager.EventListener, IDisposable
     /// <summary>The id of a playing card such as A♠ or 10♥.</summary>
     public static int CardId(string name) => name switch
     {
+        "Martyr" => Martyr,
         "Joker" => CardData.JOKER,
         "JokerTime" => CardData.JOKER_TIME,
         _ => CardIdOf((Array.IndexOf(["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"], name[..^1]) * 4) + "♠♦♣♥".IndexOf(name[^1])),
@@ -85,6 +89,10 @@ internal sealed class TestBattle : BattleManager.EventListener, IDisposable
 
     private static string Spell(int id, int spell) =>
         $$"""{"id": {{id}}, "number": 4, "suit": 1, "type": 2, "aeff": "0", "ase": "0", "spell": {{spell}}}""";
+
+    /// <summary>A creature that fells its own player after it has attacked.</summary>
+    private static string MartyrRow() =>
+        $$"""{"id": {{Martyr}}, "number": 1, "suit": 1, "type": 1, "aeff": "0", "ase": "0", "atk": 300, "def": 30, "skill": 1}""";
 
     private static IEnumerable<string> Playing() => Enumerable.Range(0, 52).Select(slot =>
         $$"""{"id": {{CardIdOf(slot)}}, "number": {{(slot / 4) + 1}}, "suit": {{(slot % 4) + 1}}, "type": 1, "aeff": "0", "ase": "0", "atk": 20, "def": 30}""");

@@ -4,6 +4,14 @@ namespace Quorvel.Game.Tests.Net;
 
 public sealed class JSONObjectTests
 {
+    [Fact]
+    public void The_binary_form_gives_the_document_back_and_refuses_unknown_tags()
+    {
+        var document = JSONObject.Parse("""{"a":[1,"007",{"b":true}],"名":1.50,"c":[]}""")!;
+        Assert.Equal(document.ToString(), JSONObject.LoadFromBase64(document.SaveToBase64()).ToString());
+        Assert.EndsWith("Unknown tag: 9", Assert.Throws<FormatException>(() => JSONObject.LoadFromBase64("CQ==")).Message);
+    }
+
     [Theory]
     [InlineData("""{"a":1,"b":"x","c":true,"d":null}""", """{"a":1, "b":"x", "c":true, "d":"null"}""")]
     [InlineData("""{"a":"","b":2}""", """{"b":2}""")]

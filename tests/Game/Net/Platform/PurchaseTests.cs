@@ -80,6 +80,22 @@ public sealed class PurchaseTests : IDisposable
         Assert.False(Loading.IsShow());
     }
 
+    [Fact]
+    public void What_a_paid_pack_holds_is_there_at_once()
+    {
+        _host.Load();
+        var before = PlayerHost.Holdings();
+        IAP.Startup();
+        Purchase("quorvel.crystal.starter");
+        _host.Advance(0.5f);
+        _host.Click("購入");
+        _host.Advance(1);
+        _host.Await(DeckData.Load);
+        _host.Await(UserItemData.Load);
+        Assert.NotEqual(before, PlayerHost.Holdings());
+        _host.AssertInStep();
+    }
+
     private void Buy()
     {
         Purchase(Product);

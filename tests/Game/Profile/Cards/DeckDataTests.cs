@@ -37,6 +37,17 @@ public sealed class DeckDataTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_can_be_copied_after_its_thumbnail_card_is_gone()
+    {
+        var gone = DeckData.GetDeck(1)!.card[0].GetId();
+        _host.Await(done => DeckData.SetDeckThumbnail(1, gone, done));
+        _host.ChangePlayer(scope => scope.Player.Cards.RemoveAll(card => card.Id == gone));
+        _host.Load();
+        _host.Await(done => DeckData.CreateDeck(2, 1, done));
+        Assert.Equal(DeckData.GetDeck(2)!.card[1].GetId(), DeckData.GetDeck(2)!.thumbnail);
+    }
+
+    [Fact]
     public void Decks_travel_by_code()
     {
         var code = "";

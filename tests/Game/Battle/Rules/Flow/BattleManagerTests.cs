@@ -7,12 +7,27 @@ public sealed class BattleManagerTests
 {
     private const string HurtEveryone = """ "field": 65, "func": 4, "args": "300" """;
 
+    private static readonly string[] JokerTimeThenHurt =
+        [""" "field": 2, "cid": "500002", "count": 1, "func": 1, "args": "0,0,1", "cont": "1" """, """ "field": 512, "count": 1, "func": 4, "args": "10" """];
+
     [Fact]
     public void An_effect_that_fells_both_players_has_one_winner()
     {
         using var battle = new TestBattle([HurtEveryone]);
 
         battle.Cast(1);
+
+        Assert.Equal((0, 0), (battle.Self.life, battle.Enemy.life));
+        Assert.Equal([1], battle.Winners);
+    }
+
+    [Fact]
+    public void The_first_result_stands_once_also_where_only_a_server_ends_the_battle()
+    {
+        using var battle = new TestBattle(static listener => new WaitingForServer(listener), new() { enablePreTurn = false });
+        var attackers = battle.Give(battle.Self.field, "Martyr", "3♠");
+
+        attackers.ForEach(card => battle.Engine.AttackEffect(battle.Self, card, [battle.Enemy.gid]));
 
         Assert.Equal((0, 0), (battle.Self.life, battle.Enemy.life));
         Assert.Equal([1], battle.Winners);
@@ -59,8 +74,7 @@ public sealed class BattleManagerTests
     [Fact]
     public void A_choice_that_comes_up_during_Joker_Time_follows_it()
     {
-        using var battle = new TestBattle(
-            [""" "field": 2, "cid": "500002", "count": 1, "func": 1, "args": "0,0,1", "cont": "1" """, """ "field": 512, "count": 1, "func": 4, "args": "10" """]);
+        using var battle = new TestBattle(JokerTimeThenHurt);
         battle.Self.stack.AddRange(battle.Give([], "JokerTime"));
         var targets = battle.Give(battle.Enemy.field, "3♠", "5♠");
 
@@ -72,6 +86,19 @@ public sealed class BattleManagerTests
 
         Assert.Equal((30, 20), (targets[0].GetDef(), targets[1].GetDef()));
         Assert.Equal(2, battle.Self.GetStackCount(BattleManager.Player.STACK_JOKER) - 1);
+    }
+
+    [Fact]
+    public void Cancelling_Joker_Time_completes_the_choice_that_waited_for_it()
+    {
+        using var battle = new TestBattle(JokerTimeThenHurt);
+        battle.Self.stack.AddRange(battle.Give([], "JokerTime"));
+        var targets = battle.Give(battle.Enemy.field, "3♠", "5♠");
+
+        battle.Cast(1);
+        battle.Engine.CancelSelect();
+
+        Assert.Equal((BattleManager.SELECT_NONE, 50), (battle.Engine.GetSelectMode(), targets.Sum(static card => card.GetDef())));
     }
 
     [Theory]
@@ -147,5 +174,10 @@ public sealed class BattleManagerTests
         battle.Cast(1);
         battle.Engine.Continue(0);
         Assert.True(battle.Engine.IsEnd());
+    }
+
+    private sealed class WaitingForServer(BattleManager.EventListener listener) : BattleManager(listener)
+    {
+        public override void DispatchGameResult(Player player) => Listener.onGameResult(player);
     }
 }

@@ -122,7 +122,8 @@ public class CommonDialog : IDialog
 
     public override bool IsOutsideTouchCancelable() => false;
 
-    private void Answer(Action? onClick)
+    /// <summary>Runs a button's action and closes the dialog; only the first answer counts.</summary>
+    protected void Answer(Action? onClick)
     {
         if (!isClose)
         {

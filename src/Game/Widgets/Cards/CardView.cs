@@ -10,7 +10,11 @@ namespace Quorvel.Game.Widgets;
 /// <summary>Draws a card, wherever one is seen: its face in front and its sleeve behind.</summary>
 public partial class CardView : ViewNavigationEffect
 {
-    public const int DefaultSleeve = 7000;
+    /// <summary>The height of every card but a summon.</summary>
+    public const float Height = 296;
+
+    private const float SummonHeight = 322;
+    private const int DefaultSleeve = ItemData.ID_DEFAULT_SLEEVE;
 
     private static readonly Material cullMat = new("OneSided") { OneSided = true };
 
@@ -65,7 +69,7 @@ public partial class CardView : ViewNavigationEffect
             return;
         }
 
-        SetHeight(card.IsSummon() ? 322 : 296);
+        SetHeight(card.IsSummon() ? SummonHeight : Height);
         back.SetImageSource("card/sleeve/sleeve_" + (SleeveData.Contains(card.sleeve) ? card.sleeve : DefaultSleeve));
         _face.Show(card);
         if (_isTurnable)

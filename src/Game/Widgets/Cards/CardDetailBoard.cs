@@ -1,0 +1,181 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>Everything about one card, with the ways to grow it and its lock.</summary>
+public sealed partial class CardDetailBoard : CommonDialog
+{
+    private const string Textures = "deck/ui/DeckEdit_Common/Textures/";
+    private const float ButtonPitch = 236;
+
+    private readonly ButtonView btnSynthesis;
+    private readonly ButtonView btnEvolve;
+    private readonly ButtonView btnDisenchant;
+    private readonly ButtonView btnLock;
+    private readonly ButtonView btnUnlock;
+    private readonly StagePanel[] _stages;
+    private Action? onSynthesis;
+    private Action? onEvolve;
+    private Action? onDisenchant;
+    private Card? cardData;
+    private bool showLock = true;
+
+    public CardDetailBoard() : base("deck/ui/DeckEdit_Common/UI_DE_10006010_CardProfile_Frame")
+    {
+        btnSynthesis = Need<PositiveButton>("Btn_Synthesis");
+        btnEvolve = Need<PositiveButton>("Btn_Awake");
+        btnDisenchant = Need<PositiveButton>("Btn_Liquify");
+        btnLock = Need<PositiveButton>("Btn_Lock");
+        btnUnlock = Need<NegativeButton>("Btn_UnLock");
+        _stages = [Need<StagePanel>("Skill00"), Need<StagePanel>("Skill01"), Need<StagePanel>("Skill02")];
+        btnLock.SetOnClickListener(_ => Lock(false));
+        btnUnlock.SetOnClickListener(_ => Lock(true));
+    }
+
+    /// <summary>The card may be a pack's or a list's copy; the lock lies on the one in the collection.</summary>
+    private UserCardData? Owned => UserCardData.Get(cardData!.GetId());
+
+    /// <summary>Shows a card just to look at.</summary>
+    public static void ShowDetail(Card card) => ShowDetail(card, false, null, null, null, false, true, null);
+
+    /// <param name="callback">
+    /// Runs when the board has closed. Whoever gives one also sends the changed locks to the server later; without one the board does.
+    /// </param>
+    public static void ShowDetail(
+        Card card, bool showLock, Action? synthesis, Action? evolve, Action? disenchant, bool isLock, bool showFooter, Action? callback)
+    {
+        if (card.cardData.id == 0)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        var board = DialogController.CreateDialog<CardDetailBoard>();
+        board.ShowLockButton(showLock);
+        board.SetOnCloseListener(callback ?? (showLock ? static () => UserCardData.FlushLock(static () => { }) : null));
+        if (showFooter)
+        {
+            board.SetCallbacks(synthesis, evolve, disenchant);
+        }
+
+        board.Show(card, isLock);
+    }
+
+    public void Show(Card card, bool isLock)
+    {
+        cardData = card;
+        card.evoLv = Math.Min(card.evoLv, card.GetMaxEvoLevel());
+        Show();
+        ShowNames(card);
+        ShowHoldings(card);
+        for (var level = 0; level < _stages.Length; level++)
+        {
+            _stages[level].Show(card, level);
+        }
+
+        ShowFooterButtons(card);
+        ShowLockButton(showLock && Owned is not null);
+        SetLockMode(isLock || Owned is { isLock: true });
+        ShowArt(card);
+    }
+
+    public void ShowLockButton(bool mode)
+    {
+        showLock = mode;
+        btnLock.SetVisible(mode);
+        btnUnlock.SetVisible(mode);
+    }
+
+    public void SetLockMode(bool mode)
+    {
+        if (showLock)
+        {
+            btnLock.SetVisible(mode);
+            btnUnlock.SetVisible(!mode);
+            btnDisenchant.SetEnabled(!mode);
+        }
+    }
+
+    /// <summary>The actions of the footer, before the board is shown; a button without one is not offered.</summary>
+    public void SetCallbacks(Action? synth, Action? evo, Action? disch) => (onSynthesis, onEvolve, onDisenchant) = (synth, evo, disch);
+
+    /// <summary>Turns the panel of an evolution level over to what it costs; the player can turn it back.</summary>
+    public void SetEvoloveItems(int ev) => _stages[ev].ShowCost(cardData!.cardData, ev);
+
+    private static string BackgroundOf(Card card)
+    {
+        var kind = (card.IsSpell() || card.IsSummon()) && card.GetRace() == 0 ? 3 : 1;
+        var name = card.cardData.GetBackground(card.evoLv);
+        return Textures + "Textures_CardDetailBG/" + (name.Length > 0 ? name : $"UI_CardDetailBG_xx{kind:D2}{card.GetRace():D4}");
+    }
+
+    private void Lock(bool mode)
+    {
+        Owned?.Lock(mode);
+        SetLockMode(mode);
+    }
+
+    private void ShowNames(Card card)
+    {
+        Need<TextView>("Text_CardName").SetText(card.GetName());
+        Need<TextView>("Text_Atb").SetText(card.GetTypeRaceString());
+        Need<TextView>("Text_Flavor").SetText(card.GetFlavorText());
+        Need<View>("Text_CV").SetActive(card.GetVoiceActor().Length > 0);
+        Need<TextView>("Text_CVValue").SetText(card.GetVoiceActor());
+        ShowPicture("Img_Reality", card.IsSummon() ? null : CardRarity.IconOf(card.GetRare()));
+        var hand = card.GetPokerHandLv();
+        ShowPicture("Img_Hand", card.IsSummon() ? $"{Textures}UI_DE_10006{100 + (10 * hand)}_Hand{hand:D2}" : null);
+    }
+
+    private void ShowHoldings(Card card)
+    {
+        Need<View>("CardSheets_Chance").SetActive(card.count >= 1);
+        Need<TextView>("Text_CardSheetsValue").SetText(card.count.ToString());
+        var chance = Need<TextView>(card.isChanceMax ? "Text_ChanceMaxValue" : "Text_ChanceValue");
+        chance.SetText(card.GetLuck().ToString());
+        chance.SetActive(true);
+    }
+
+    private void ShowArt(Card card)
+    {
+        ShowPicture("Img_BG", BackgroundOf(card));
+        ShowPicture("Img_Spell", card.IsSpell() ? "card/illust/" + card.GetImgPath() : null);
+        ShowPicture("Img_Character", card.IsSpell() ? null : "card/unit/" + card.GetImgPath());
+        var face = CardView.FlatIn(Need<View>("mtp"));
+        face.SetCard(card);
+        face.SetScale(CardView.Height / face.GetHeight());
+        face.PlayVoice(CardData.VOICE_APPEAR);
+    }
+
+    private void ShowPicture(string name, string? path)
+    {
+        var image = Need<ImageView>(name);
+        image.SetActive(path is not null);
+        image.SetImageSource(path);
+    }
+
+    private void ShowFooterButtons(Card card)
+    {
+        List<ButtonView> row = [btnNegative!];
+        Offer(btnDisenchant, onDisenchant, true);
+        Offer(btnSynthesis, onSynthesis, card.GetSynthesisCount() > 0);
+        Offer(btnEvolve, onEvolve, card.CanEvolve());
+        for (var i = 0; i < row.Count; i++)
+        {
+            row[i].SetPosX((i - ((row.Count - 1) / 2f)) * ButtonPitch);
+        }
+
+        void Offer(ButtonView button, Action? action, bool isPossible)
+        {
+            button.SetVisible(action is not null);
+            if (action is not null)
+            {
+                button.SetEnabled(isPossible);
+                button.SetOnClickListener(_ => Close(action));
+                row.Add(button);
+            }
+        }
+    }
+}

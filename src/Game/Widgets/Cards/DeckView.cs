@@ -1,0 +1,36 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>The battle table's list of the playing cards in a deck.</summary>
+public sealed class DeckView : View
+{
+    private readonly CardListView listView;
+    private readonly ButtonView btnOk;
+    private readonly ButtonView btnCancel;
+    private ViewGroup.OnItemClick? onItemClick;
+
+    public DeckView(SceneObject obj) : base(obj)
+    {
+        listView = Need<CardListView>("Scroll View");
+        btnOk = Need<ButtonView>("BtnPositive");
+        btnCancel = Need<ButtonView>("BtnNegative");
+        listView.Need<View>("Viewport").SetOnClickListener(viewport => onItemClick?.Invoke(listView, viewport, -1));
+    }
+
+    public void SetList(List<Card> list) => listView.SetList(list.FindAll(static card => !card.IsSummon()));
+
+    /// <summary>Hears of taps on cards, and with the position -1 of taps between them.</summary>
+    public void SetOnItemClickListener(ViewGroup.OnItemClick? listener)
+    {
+        onItemClick = listener;
+        listView.SetOnItemClickListener(listener);
+    }
+
+    public void SetOnItemTouchListener(ViewGroup.OnItemTouch? listener) => listView.SetOnItemTouchListener(listener);
+
+    public void SetOnOkClickListener(OnClick? listener) => btnOk.SetOnClickListener(listener);
+
+    public void SetOnCancelClickListener(OnClick? listener) => btnCancel.SetOnClickListener(listener);
+}

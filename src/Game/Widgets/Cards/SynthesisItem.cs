@@ -1,0 +1,131 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>The tile of an owned card: its face, with a foot that tells how far it has grown. All of it takes taps, masked or not.</summary>
+public sealed class SynthesisItem : View
+{
+    private const float HeightWithFooter = 384;
+    private const float HeightWithoutFooter = 344;
+    private const int SparkleMilliseconds = 2000;
+
+    private readonly View footer;
+    private readonly CardView cardView;
+    private readonly ImageView gauge;
+    private readonly View _missing;
+    private readonly TextView txtLv;
+    private readonly TextView txtCount;
+    private readonly TextView txtChance;
+    private readonly TextView txtChanceMax;
+    private readonly View[] evo;
+    private readonly View[] _evoSlots;
+    private readonly View newIcon;
+    private readonly View disableMask;
+    private readonly View select;
+    private readonly View _tick;
+    private readonly View imgMax;
+    private UserCardData? card;
+    private View? _sparkle;
+
+    public SynthesisItem() : base("deck/SynthesisItem")
+    {
+        footer = Need<View>("Footer");
+        gauge = Need<ImageView>("Bar");
+        _missing = Need<View>("NeedSheets");
+        txtLv = Need<TextView>("Text_NeedSheetsValue");
+        txtCount = Need<TextView>("Text_CardSheetsValue");
+        txtChance = Need<TextView>("TxtChance");
+        txtChanceMax = Need<TextView>("TxtChanceMax");
+        evo = [Need<View>("Evo1"), Need<View>("Evo2")];
+        _evoSlots = [Need<View>("Evo1Off"), Need<View>("Evo2Off")];
+        newIcon = Need<View>("NewIcon");
+        disableMask = Need<View>("DisableMask");
+        select = Need<View>("Select");
+        _tick = select.Need<View>("Tick");
+        imgMax = Need<View>("Img_MAX");
+        cardView = CardView.FlatIn(Need<View>("NullCard"));
+        newIcon.SetActive(false);
+    }
+
+    public void SetData(UserCardData card)
+    {
+        if (_sparkle is not null && card != this.card)
+        {
+            // The sparkle belongs to the card that has grown, not to whichever takes its tile.
+            _sparkle.SetActive(false);
+        }
+
+        this.card = card;
+        cardView.SetCard(card);
+        if (cardView.IsDestroy)
+        {
+            return;
+        }
+
+        // Summons are taller than other cards, and rows are not.
+        cardView.SetScale(CardView.Height / cardView.GetHeight());
+        ShowGrowth(card);
+        txtCount.SetText(card.count.ToString());
+        newIcon.SetActive(card.isNew);
+    }
+
+    public UserCardData? GetCard() => card;
+
+    /// <summary>Shows either the foot or the card's battle values, which the foot covers.</summary>
+    public void ShowHeader(bool show)
+    {
+        footer.SetActive(show);
+        SetHeight(show ? HeightWithFooter : HeightWithoutFooter);
+        cardView.ShowInfo(!show);
+        cardView.ShowInfo();
+    }
+
+    public void SetDisableMask(bool visibled) => disableMask.SetActive(visibled);
+
+    public void ShowSelect(bool mode) => select.SetActive(mode);
+
+    public void SetSelect(bool visibled) => _tick.SetActive(visibled);
+
+    public bool IsChecked() => _tick.IsActive();
+
+    /// <summary>Takes the taps on the check box away from the tile's click listener. The box never ticks itself.</summary>
+    public void SetOnCheckClickListener(OnClick? callback) => select.SetOnClickListener(_ => callback?.Invoke(this));
+
+    /// <summary>Lets the card sparkle for a moment, as one that has just grown.</summary>
+    public void ShowSynthesisEffect()
+    {
+        if (_sparkle is not null)
+        {
+            return;
+        }
+
+        _sparkle = new("deck/Demo/DE_Demo_00003000_particle");
+        AddView(_sparkle);
+        Runnable.Delay(End, SparkleMilliseconds, this);
+
+        void End()
+        {
+            _sparkle.Destroy();
+            _sparkle = null;
+        }
+    }
+
+    private void ShowGrowth(UserCardData card)
+    {
+        var isMax = card.isChanceMax;
+        gauge.SetImageSource(isMax ? "art/ui/gauge-gold" : "art/ui/gauge-teal");
+        gauge.SetFillAmount((float)card.lv / Math.Max(card.GetMaxLevel(), 1));
+        imgMax.SetActive(isMax);
+        _missing.SetActive(!isMax);
+        txtLv.SetText((card.GetChanceStep() == 0 ? 0 : card.GetMaxChance() - card.lv).ToString());
+        txtChanceMax.SetActive(isMax);
+        txtChance.SetActive(!isMax && card.lv != 0);
+        (isMax ? txtChanceMax : txtChance).SetText(card.GetLuck().ToString());
+        for (var i = 0; i < evo.Length; i++)
+        {
+            evo[i].SetActive(card.evoLv > i);
+            _evoSlots[i].SetActive(card.evoLv <= i && card.GetMaxEvoLevel() > i);
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>A banner of a material that can be pressed.</summary>
+public sealed class SynthesisItemListRow() : ButtonView("deck/ui/DeckEdit_Common/UI_DE_10002100_ItemBannerPanel")
+{
+    public void SetTitle(string title) => Need<TextView>("Text_Name").SetText(title);
+
+    public void SetData(DeckData.Deck deck) => SetTitle(deck.name);
+
+    public void SetCountValue(int count) => Need<TextView>("Text_Sheets").SetText(count.ToString());
+
+    public void SetDesc(string desc) => Need<TextView>("Text_Note").SetText(desc);
+
+    public void SetIcon(string path) => Need<ImageView>("Img_Icon").SetImageSource(path);
+}

@@ -1,0 +1,85 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>How the player wants a list of cards: one category, and for each family of cards a filter and an order.</summary>
+public sealed class CardQuery
+{
+    public CardCategory Category { get; set; } = CardCategory.All;
+
+    public Family Creatures { get; } = new("Default", CardChoices.Races, CardChoices.CreatureSorts) { SortCode = CardChoices.SORT_GETTIME };
+
+    public Family Summons { get; } = new("Summon", CardChoices.Hands, CardChoices.SummonSorts) { SortCode = CardChoices.SORT_HAND_HAND };
+
+    public Family Spells { get; } = new("Magic", CardChoices.Effects, CardChoices.SpellSorts);
+
+    /// <summary>The filter and order in force; the list of all cards uses those of the creatures.</summary>
+    public Family Current => Category switch
+    {
+        CardCategory.Summon => Summons,
+        CardCategory.Magic => Spells,
+        _ => Creatures,
+    };
+
+    private Family[] Families => [Creatures, Summons, Spells];
+
+    /// <summary>The cards of the category that pass its filter, in the order in which they came.</summary>
+    public IEnumerable<UserCardData> Narrow(IEnumerable<UserCardData> cards)
+    {
+        var passes = Current.Filter.Passes;
+        return cards.Where(card => IsInCategory(card) && passes(card));
+    }
+
+    /// <summary>Cards that compare equal keep their order.</summary>
+    public IEnumerable<UserCardData> Sort(IEnumerable<UserCardData> cards) => cards.Order(Comparer<UserCardData>.Create(Current.Order.Compare));
+
+    /// <summary>Takes up the orders that were stored under tags which begin alike; filters are never stored.</summary>
+    public void LoadSorts(string scene, string tagStart)
+    {
+        foreach (var family in Families)
+        {
+            if (int.TryParse(UserApplicationData.GetOptions(scene, tagStart + family.Tag), out var code))
+            {
+                family.SortCode = code;
+            }
+        }
+    }
+
+    public void StoreSorts(string scene, string tagStart)
+    {
+        foreach (var family in Families)
+        {
+            UserApplicationData.SetOptions(scene, tagStart + family.Tag, family.SortCode.ToString());
+        }
+
+        UserApplicationData.Save();
+    }
+
+    private bool IsInCategory(Card card) => Category switch
+    {
+        CardCategory.High => card.IsMonster() && card.IsHighNumber(),
+        CardCategory.Low => card.IsMonster() && !card.IsHighNumber(),
+        CardCategory.Magic => card.IsSpell(),
+        CardCategory.Summon => card.IsSummon(),
+        _ => true,
+    };
+
+    /// <summary>What can be chosen for one family of cards, and what is chosen.</summary>
+    public sealed class Family(string tag, Choices<FilterChoice> filters, Choices<SortChoice> sorts)
+    {
+        public string Tag => tag;
+
+        public Choices<FilterChoice> Filters => filters;
+
+        public Choices<SortChoice> Sorts => sorts;
+
+        public int FilterCode { get; set; }
+
+        public int SortCode { get; set; }
+
+        public FilterChoice Filter => filters[FilterCode];
+
+        public SortChoice Order => sorts[SortCode];
+    }
+}

@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Quorvel.Desktop.Platform;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
-using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Platform;
 using Quorvel.Game;
 using Quorvel.Server;
@@ -14,18 +13,16 @@ internal sealed class GameSession : IDisposable
 {
     private const int Width = 540;
     private const int Height = 960;
+    private const int IdleFrameRate = 240;
     private const float DesktopDpi = 96;
 
     private readonly DesktopOptions _options;
     private readonly ServerFinder? _server;
     private readonly GameWindow _window;
-    private readonly Renderer _renderer;
     private readonly Client _client;
     private readonly WindowInput _input;
-    private readonly Surroundings _surroundings = new();
     private readonly FramePacer _pacer = new();
     private readonly SoundDevice _sound;
-    private Framebuffer? _hidden;
 
     public GameSession(DesktopOptions options)
     {
@@ -33,7 +30,7 @@ internal sealed class GameSession : IDisposable
         // The server starts while the window opens.
         var server = options.Server is null ? ServerFinder.FindOrStartAsync(new()) : null;
         _window = new("Quorvel", Width, Height, options.FullScreen);
-        _renderer = new(_window.Gl, _window.HasFastGraphics);
+        Painter = new(_window);
         _input = new(_window);
         GameLog.Written += static record => Console.Error.WriteLine($"{record.Level}: {record.Message}");
         FitScreen();
@@ -42,6 +39,11 @@ internal sealed class GameSession : IDisposable
         _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
     }
+
+    public WindowPainter Painter { get; }
+
+    /// <summary>False when the last frame left the window as it was.</summary>
+    public bool HasDrawn { get; private set; }
 
     /// <summary>Plays until the player or the game ends it.</summary>
     public void Run()
@@ -57,24 +59,21 @@ internal sealed class GameSession : IDisposable
     /// <summary>One frame, from input to picture.</summary>
     public void RunFrame()
     {
-        // As long as there is nothing to see there is no reason to wait.
-        var seconds = _pacer.Next(Scenes.Active is null ? 0 : App.TargetFrameRate);
+        // As long as there is nothing to see there is no reason to wait; frames without a limit need one when they draw nothing.
+        var rate = App.TargetFrameRate > 0 || HasDrawn ? App.TargetFrameRate : IdleFrameRate;
+        var seconds = _pacer.Next(Scenes.Active is null ? 0 : rate);
         var surface = FitScreen();
         _input.Read();
         FrameLoop.Step(seconds);
         _input.FollowCaret();
-        if (_window.IsVisible || FrameDrawing.FillsTextures)
-        {
-            Draw(surface);
-        }
+        Show(surface);
     }
 
     public void Dispose()
     {
         _sound.Dispose();
         _client.Dispose();
-        _hidden?.Dispose();
-        _renderer.Dispose();
+        Painter.Dispose();
         _window.Dispose();
         _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }
@@ -130,43 +129,24 @@ internal sealed class GameSession : IDisposable
         return new(0, width, height, screen);
     }
 
-    private void Draw(in Surface window)
+    private void Show(in Surface surface)
     {
-        // In full screen the player may choose a coarser or finer picture than the screen's own.
-        var scale = _window.IsFullScreen ? Display.RenderScale : 1;
-        var surface = _window.HasFastGraphics || scale != 1 ? HiddenSurface(window, scale) : window;
-        _renderer.Clear(surface, Colour.Black);
-        if (surface.Screen.Width < surface.Width)
+        var shot = Clock.Frame >= _options.Frames ? _options.Shot : null;
+        if (_input.WasExposed || shot is not null)
         {
-            _surroundings.Fit(surface);
-            _renderer.Draw(_surroundings.Passes, surface with { Screen = surface.Whole });
+            Painter.Forget();
         }
 
-        _renderer.Draw(FrameDrawing.Passes, surface);
-        if (surface.Framebuffer != window.Framebuffer)
+        HasDrawn = Painter.Paint(surface, isExact: _options.Shot is not null);
+        if (shot is not null)
         {
-            _hidden!.CopyTo(window.Framebuffer, window.Width, window.Height);
-        }
-
-        if (_options.Shot is { } file && Clock.Frame >= _options.Frames)
-        {
-            Screenshot.Save(_window.Gl, window.Framebuffer, window.Width, window.Height, file);
+            Screenshot.Save(_window.Gl, surface.Framebuffer, surface.Width, surface.Height, shot);
             App.Quit();
         }
 
-        _window.Present(App.TargetFrameRate > 0);
-    }
-
-    /// <summary>Another size than the window's does without smooth edges: only single samples can be copied to scale.</summary>
-    private Surface HiddenSurface(in Surface window, float scale)
-    {
-        var (width, height, samples) = ((int)(window.Width * scale), (int)(window.Height * scale), scale == 1 ? Renderer.Samples : 0);
-        if (_hidden is null || (_hidden.Width, _hidden.Height, _hidden.Samples) != (width, height, samples))
+        if (HasDrawn)
         {
-            _hidden?.Dispose();
-            _hidden = new(_window.Gl, width, height, samples);
+            _window.Present(App.TargetFrameRate > 0);
         }
-
-        return new(_hidden.Id, width, height, ScreenLayout.Fit(width, height)) { IsSmooth = samples > 0 };
     }
 }

@@ -18,6 +18,9 @@ internal sealed unsafe class WindowInput(GameWindow window)
     private bool _pinches;
     private Rectangle _caret;
 
+    /// <summary>True when the last <see cref="Read"/> heard that the window must be drawn anew.</summary>
+    public bool WasExposed { get; private set; }
+
     /// <summary>Tells where the game's screen lies in a window of this height.</summary>
     public void Place(PixelArea screen, int windowHeight) => (_screen, _height) = (screen, windowHeight);
 
@@ -30,6 +33,7 @@ internal sealed unsafe class WindowInput(GameWindow window)
             TwoFingers.Release();
         }
 
+        WasExposed = false;
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
         {
@@ -65,6 +69,9 @@ internal sealed unsafe class WindowInput(GameWindow window)
     {
         switch (happened.Type)
         {
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                WasExposed = true;
+                break;
             case SDL_EventType.SDL_EVENT_QUIT:
                 App.Quit();
                 break;

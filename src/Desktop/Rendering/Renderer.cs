@@ -24,6 +24,7 @@ public sealed unsafe class Renderer : IDisposable
     {
         _gl = gl;
         _textures = new(gl, isFast);
+        Pictures = new(_textures);
         _vertexArray = gl.GenVertexArray();
         gl.BindVertexArray(_vertexArray);
         _buffer = gl.GenBuffer();
@@ -42,6 +43,8 @@ public sealed unsafe class Renderer : IDisposable
         gl.DepthFunc(DepthFunction.Lequal);
     }
 
+    internal PictureStore Pictures { get; }
+
     /// <summary>Fills a whole surface with a colour.</summary>
     public void Clear(in Surface surface, Colour colour)
     {
@@ -50,8 +53,17 @@ public sealed unsafe class Renderer : IDisposable
         Clear(ClearMode.Colour, colour);
     }
 
-    /// <summary>Draws passes in order, to the surface's screen or to their own targets.</summary>
+    /// <summary>Draws passes in order, to the surface's screen or to their own targets. It waits for every picture at its full size.</summary>
     public void Draw(IReadOnlyList<DrawPass> passes, in Surface surface)
+    {
+        Pictures.Begin();
+        Pictures.Want(passes, screen: null);
+        Pictures.Fetch(Timeout.InfiniteTimeSpan);
+        DrawFetched(passes, surface);
+    }
+
+    /// <summary>Draws passes whose pictures were sent for, leaving out those that have not arrived.</summary>
+    internal void DrawFetched(IReadOnlyList<DrawPass> passes, in Surface surface)
     {
         _textures.Sweep();
         Upload(passes);
@@ -66,6 +78,7 @@ public sealed unsafe class Renderer : IDisposable
     /// <inheritdoc/>
     public void Dispose()
     {
+        Pictures.Dispose();
         _textures.Dispose();
         foreach (var program in _programs)
         {
@@ -147,16 +160,22 @@ public sealed unsafe class Renderer : IDisposable
             program.SetGrey(command.Grey);
         }
 
+        var fade = Pictures.Bind(command.Texture, 0);
         if (_clip.Count > 0)
         {
             program.SetClips(_clip.Regions);
             for (var i = 0; i < _clip.Count; i++)
             {
-                _textures.Bind(_clip.Regions[i].Shape ?? Texture.White, i + 1);
+                fade *= Pictures.Bind(_clip.Regions[i].Shape ?? Texture.White, i + 1);
             }
         }
 
-        _textures.Bind(command.Texture, 0);
+        if (fade == 0)
+        {
+            return;
+        }
+
+        program.SetFade(fade);
         SetBlend(command.Blend);
         Switch(EnableCap.DepthTest, command.DepthTest);
         Switch(EnableCap.CullFace, command.OneSided);

@@ -14,6 +14,7 @@ internal sealed unsafe class ShaderProgram
         layout(location = 1) in vec2 place;
         layout(location = 2) in vec4 tint;
         uniform mat4 viewProjection;
+        uniform float fade;
         out vec2 uv;
         out vec4 colour;
 
@@ -33,9 +34,11 @@ internal sealed unsafe class ShaderProgram
     private readonly uint _id;
     private readonly int _viewProjection;
     private readonly int _grey;
+    private readonly int _fade;
     private readonly int _clipRows;
     private readonly int _clipUv;
     private int _pass = -1;
+    private float _lastFade;
 
     public ShaderProgram(GL gl, int clips, bool grey, bool cutsHoles)
     {
@@ -49,6 +52,7 @@ internal sealed unsafe class ShaderProgram
         gl.UseProgram(_id);
         _viewProjection = gl.GetUniformLocation(_id, "viewProjection");
         _grey = gl.GetUniformLocation(_id, "grey");
+        _fade = gl.GetUniformLocation(_id, "fade");
         _clipRows = gl.GetUniformLocation(_id, "clipRows");
         _clipUv = gl.GetUniformLocation(_id, "clipUv");
         for (var i = 0; i < clips; i++)
@@ -72,6 +76,14 @@ internal sealed unsafe class ShaderProgram
     }
 
     public void SetGrey(float amount) => _gl.Uniform1(_grey, amount);
+
+    public void SetFade(float part)
+    {
+        if (_lastFade != part)
+        {
+            _gl.Uniform1(_fade, _lastFade = part);
+        }
+    }
 
     public void SetClips(ReadOnlySpan<ClipRegion> regions)
     {
@@ -108,7 +120,7 @@ internal sealed unsafe class ShaderProgram
         source.AppendLine("vec4 point = vec4(position, 1.0);");
         source.AppendLine("gl_Position = viewProjection * point;");
         source.AppendLine("uv = place;");
-        source.AppendLine("colour = vec4(tint.rgb * tint.a, tint.a);");
+        source.AppendLine("colour = vec4(tint.rgb * tint.a, tint.a) * fade;");
         for (var i = 0; i < clips; i++)
         {
             source.AppendLine($"clip{i} = vec2(dot(clipRows[{i * 2}], point), dot(clipRows[{(i * 2) + 1}], point));");

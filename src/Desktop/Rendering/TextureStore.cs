@@ -1,5 +1,6 @@
 using Quorvel.Engine.Drawing;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using Texture = Quorvel.Engine.Drawing.Texture;
 
 namespace Quorvel.Desktop.Rendering;
@@ -27,6 +28,24 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
             gl.GenerateMipmap(TextureTarget.Texture2D);
         }
     }
+
+    /// <summary>Binds pixels that were added to a numbered unit.</summary>
+    public void Bind(uint id, int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, id);
+    }
+
+    /// <summary>Hands pixels over to the driver, which keeps them until they are deleted.</summary>
+    public uint Add(SKBitmap picture)
+    {
+        var id = gl.GenTexture();
+        Upload(id, picture.Width, picture.Height, picture.GetPixelSpan(), hasMipmaps: true);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        return id;
+    }
+
+    public void Delete(uint id) => gl.DeleteTexture(id);
 
     /// <summary>The framebuffer that draws into a target.</summary>
     public uint FramebufferOf(RenderTarget target)
@@ -85,26 +104,26 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
         var stored = new StoredTexture(this, gl.GenTexture(), new(texture)) { Version = texture.Version };
         texture.RendererData = stored;
         _all.Add(stored);
-        Upload(texture, stored);
+        Upload(stored.Id, texture.Width, texture.Height, texture.Pixels, texture.HasMipmaps);
+        stored.MipmapsStale = texture.HasMipmaps;
+        texture.Settle();
         return stored;
     }
 
-    private void Upload(Texture texture, StoredTexture stored)
+    private void Upload(uint id, int width, int height, ReadOnlySpan<byte> pixels, bool hasMipmaps)
     {
-        gl.BindTexture(TextureTarget.Texture2D, stored.Id);
-        fixed (byte* pixels = texture.Pixels)
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        fixed (byte* start = pixels)
         {
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
-                PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, start);
         }
 
-        stored.MipmapsStale = texture.HasMipmaps;
-        Set(TextureParameterName.TextureMinFilter, !texture.HasMipmaps ? GLEnum.Linear
+        Set(TextureParameterName.TextureMinFilter, !hasMipmaps ? GLEnum.Linear
             : isFast ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
-        texture.Settle();
     }
 
     private void Renew(Texture texture, StoredTexture stored)

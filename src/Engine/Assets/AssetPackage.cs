@@ -34,10 +34,7 @@ public sealed class AssetPackage
     public static AsyncOperation<AssetPackage?> OpenLater(string file)
     {
         var operation = new AsyncOperation<AssetPackage?>();
-        var others = AssetPackages.Files;
-        OutsideWork.Run(
-            () => PackageFile.Open(file) is { } opened ? AssetPreparation.Run(opened, asset: null, others) : null,
-            opened => operation.Complete(opened is null ? null : new(opened)));
+        OutsideWork.Run(() => PackageFile.Open(file), opened => operation.Complete(opened is null ? null : new(opened)));
         return operation;
     }
 
@@ -61,14 +58,11 @@ public sealed class AssetPackage
         return asset;
     }
 
-    /// <summary>The same without holding the frame up.</summary>
+    /// <summary>The same in the next frame.</summary>
     public AsyncOperation<IAsset?> LoadLater(Type type, string path)
     {
         var operation = new AsyncOperation<IAsset?>();
-        var others = AssetPackages.Files;
-        OutsideWork.Run(
-            () => AssetPreparation.Run(File, path, others),
-            _ => operation.Complete(Load(type, path)));
+        OutsideWork.Post(() => operation.Complete(Load(type, path)));
         return operation;
     }
 

@@ -18,9 +18,6 @@ public static class AssetPackages
     /// <summary>True also builds what scenes and templates show only as samples, for pictures of them.</summary>
     public static bool WithSamples { get; set; }
 
-    /// <summary>The files of all open packages.</summary>
-    internal static PackageFile[] Files => [.. All.Select(static package => package.File)];
-
     /// <summary>What scenes and templates are built with.</summary>
     internal static MarkupScope Scope =>
         new(Find(typeof(StyleSheet), PackageFormat.Styles) as StyleSheet ?? _styles.Sheet, Find, WithSamples);
@@ -50,19 +47,6 @@ public static class AssetPackages
         var takeBack = All.Select(static package => package.Loosen()).ToList();
         GC.Collect();
         takeBack.ForEach(static action => action());
-    }
-
-    internal static (PackageFile File, string Entry)? FindEntry(IEnumerable<PackageFile> files, string path)
-    {
-        foreach (var file in files)
-        {
-            if (Holds(file.Name, path) && file.Find(path) is { } entry)
-            {
-                return (file, entry);
-            }
-        }
-
-        return null;
     }
 
     /// <summary>The looks in a file. As long as it says the same they are the same, and their fonts are painted only once.</summary>

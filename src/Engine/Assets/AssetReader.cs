@@ -71,7 +71,7 @@ internal static class AssetReader
         }
 
         var page = file.Page(picture.Page);
-        return type == typeof(Texture) ? PictureDecoder.Cut(name, page, picture.Part) : picture.ToSprite(name, page);
+        return type == typeof(Texture) ? page.Part(name, picture.Part) : picture.ToSprite(name, page);
     }
 
     private static SoundClip ReadSound(string name, byte[] sound)

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Text;
 using Quorvel.Engine.Drawing;
@@ -7,13 +6,13 @@ namespace Quorvel.Engine.Assets;
 
 /// <summary>
 /// The file of a package: a zip archive whose comment is the package's name. Pictures are entries that name a page;
-/// pages begin with <see cref="PageMark"/> and are no assets themselves. Any thread may read.
+/// pages begin with <see cref="PageMark"/> and are no assets themselves.
 /// </summary>
 internal sealed class PackageFile : IDisposable
 {
     private readonly ZipArchive _archive;
     private readonly Dictionary<string, ZipArchiveEntry> _entries = [];
-    private readonly ConcurrentDictionary<string, Lazy<Texture>> _pages = new();
+    private readonly Dictionary<string, PackedTexture> _pages = [];
 
     private PackageFile(ZipArchive archive)
     {
@@ -68,27 +67,22 @@ internal sealed class PackageFile : IDisposable
     /// <summary>The content of an entry; a damaged one throws an <see cref="InvalidDataException"/>.</summary>
     public byte[] Read(string entry)
     {
-        lock (_archive)
-        {
-            var found = _entries.GetValueOrDefault(entry) ?? throw new InvalidDataException($"{entry} is missing.");
-            var content = new byte[found.Length];
-            using var stream = found.Open();
-            stream.ReadExactly(content);
-            return content;
-        }
+        var found = _entries.GetValueOrDefault(entry) ?? throw new InvalidDataException($"{entry} is missing.");
+        var content = new byte[found.Length];
+        using var stream = found.Open();
+        stream.ReadExactly(content);
+        return content;
     }
 
     public string ReadText(string entry) => Encoding.UTF8.GetString(Read(entry));
 
-    /// <summary>The texture with the pixels of pictures, decoded once.</summary>
-    public Texture Page(string entry) =>
-        _pages.GetOrAdd(entry, name => new(() => PictureDecoder.Decode($"{Name}/{name}", Read(name)))).Value;
+    /// <summary>The texture with the pixels of pictures. It takes its file along, and so outlives the package.</summary>
+    public PackedTexture Page(string entry) => _pages.GetValueOrDefault(entry) ?? (_pages[entry] = new($"{Name}/{entry}", Read(entry)));
 
     /// <summary>Lets go of the pages until the returned action takes those back that are still in use.</summary>
     public Action LoosenPages()
     {
-        var pages = _pages.Where(static page => page.Value.IsValueCreated)
-            .Select(static page => (page.Key, Texture: new WeakReference<Texture>(page.Value.Value))).ToList();
+        var pages = _pages.Select(static page => (page.Key, Texture: new WeakReference<PackedTexture>(page.Value))).ToList();
         _pages.Clear();
         return () =>
         {
@@ -96,17 +90,11 @@ internal sealed class PackageFile : IDisposable
             {
                 if (weak.TryGetTarget(out var texture))
                 {
-                    _pages[name] = new(texture);
+                    _pages[name] = texture;
                 }
             }
         };
     }
 
-    public void Dispose()
-    {
-        lock (_archive)
-        {
-            _archive.Dispose();
-        }
-    }
+    public void Dispose() => _archive.Dispose();
 }

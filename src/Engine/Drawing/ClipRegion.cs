@@ -29,14 +29,13 @@ public sealed class ClipRegion
             return false;
         }
 
-        return Shape is null || Shape.Pixels.Length == 0 || AlphaAt(Shape, point.X, 1 - point.Y) > 127;
+        return Shape is null || AlphaAt(Shape, point.X, 1 - point.Y) > 127;
     }
 
     private byte AlphaAt(Texture shape, float right, float down)
     {
         var x = (int)(float.Lerp(ShapeUv.X, ShapeUv.Z, right) * shape.Width);
         var y = (int)(float.Lerp(ShapeUv.Y, ShapeUv.W, down) * shape.Height);
-        var pixel = (Math.Clamp(y, 0, shape.Height - 1) * shape.Width) + Math.Clamp(x, 0, shape.Width - 1);
-        return shape.Pixels[(pixel * 4) + 3];
+        return shape.AlphaAt(x, y);
     }
 }

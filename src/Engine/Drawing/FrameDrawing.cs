@@ -8,12 +8,19 @@ public static class FrameDrawing
 {
     private static readonly List<DrawPass> AllPasses = [];
     private static readonly List<DrawPass> Once = [];
+    private static int _scrollsUntil = -1;
 
     /// <summary>The passes of the last frame.</summary>
     public static IReadOnlyList<DrawPass> Passes => AllPasses;
 
     /// <summary>True when the last frame draws into textures, which later frames may show.</summary>
     public static bool FillsTextures => AllPasses.Exists(static pass => pass.Target is not null);
+
+    /// <summary>True while a list moves: then a smooth frame matters more than a complete one.</summary>
+    public static bool IsScrolling => Clock.Frame <= _scrollsUntil;
+
+    /// <summary>Tells that a list has moved; rows that came in may be filled a frame later.</summary>
+    internal static void NoteScrolling() => _scrollsUntil = Clock.Frame + 1;
 
     /// <summary>Gathers the passes of all cameras and overlay canvases; passes at rest are kept as they are.</summary>
     internal static void Collect()
@@ -33,5 +40,6 @@ public static class FrameDrawing
     {
         AllPasses.Clear();
         Once.Clear();
+        _scrollsUntil = -1;
     }
 }

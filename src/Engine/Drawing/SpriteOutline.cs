@@ -11,12 +11,13 @@ internal static class SpriteOutline
     public static Mesh Trace(Sprite sprite)
     {
         var (texture, part, place) = (sprite.Texture, sprite.Part, sprite.Place);
+        var pixels = texture.Pixels;
         var vertices = new List<Vector3>();
-        var bands = texture.Pixels.Length == 0 ? 1 : Math.Min(Bands, (int)part.Height);
+        var bands = pixels.Length == 0 ? 1 : Math.Min(Bands, (int)part.Height);
         for (var band = 0; band < bands; band++)
         {
             var (top, bottom) = (band * (int)part.Height / bands, (band + 1) * (int)part.Height / bands);
-            if (FindEnds(texture, part, top, bottom) is var (left, right))
+            if (FindEnds(pixels, texture.Width, part, top, bottom) is var (left, right))
             {
                 AddBand(vertices, place, new(left / part.Width, 1 - (bottom / part.Height)), new(right / part.Width, 1 - (top / part.Height)));
             }
@@ -38,9 +39,9 @@ internal static class SpriteOutline
     }
 
     /// <summary>The first visible pixel and the end of the last one in some rows; null when they are empty.</summary>
-    private static (int Left, int Right)? FindEnds(Texture texture, Rectangle part, int top, int bottom)
+    private static (int Left, int Right)? FindEnds(byte[] pixels, int width, Rectangle part, int top, int bottom)
     {
-        if (texture.Pixels.Length == 0)
+        if (pixels.Length == 0)
         {
             return (0, (int)part.Width);
         }
@@ -48,8 +49,8 @@ internal static class SpriteOutline
         var (left, right) = ((int)part.Width, 0);
         for (var y = top; y < bottom; y++)
         {
-            var first = ((((int)part.Y + y) * texture.Width) + (int)part.X) * 4;
-            var row = texture.Pixels.AsSpan(first, (int)part.Width * 4);
+            var first = ((((int)part.Y + y) * width) + (int)part.X) * 4;
+            var row = pixels.AsSpan(first, (int)part.Width * 4);
             for (var x = 0; x < left; x++)
             {
                 left = row[(x * 4) + 3] >= VisibleAlpha ? x : left;

@@ -19,7 +19,7 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     public int Height { get; } = height;
 
     /// <summary>The pixels; empty for textures that only the renderer knows.</summary>
-    public byte[] Pixels { get; } = pixels;
+    public virtual byte[] Pixels { get; } = pixels;
 
     /// <summary>Keeps smaller copies, so that the picture stays smooth when it is drawn small. Costs time with each change.</summary>
     public bool HasMipmaps { get; init; } = true;
@@ -33,6 +33,9 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     /// <summary>The renderer's own note about this texture.</summary>
     public object? RendererData { get; set; }
 
+    /// <summary>How much a pixel covers, counted from the top left; beyond an edge, the pixel at the edge.</summary>
+    public byte AlphaAt(int x, int y) => AlphaAt((Math.Clamp(y, 0, Height - 1) * Width) + Math.Clamp(x, 0, Width - 1));
+
     /// <summary>Tells the renderer that the pixels changed.</summary>
     public void Touch() => Touch(new(0, 0, Width, Height));
 
@@ -45,4 +48,6 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
 
     /// <summary>Called by the renderer when its copy is up to date.</summary>
     public void Settle() => Changed = default;
+
+    private protected virtual byte AlphaAt(int pixel) => Pixels is [] ? byte.MaxValue : Pixels[(pixel * 4) + 3];
 }

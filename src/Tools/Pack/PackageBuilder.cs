@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
 using System.Xml;
@@ -12,6 +13,10 @@ namespace Quorvel.Tools.Pack;
 /// <summary>Builds one package. What is broken is left out and reported.</summary>
 public sealed class PackageBuilder(PackageSources sources, string cache)
 {
+    /// <summary>A hash of the code that draws and packs, from the project file.</summary>
+    private static readonly string? PackingCode = typeof(PackageBuilder).Assembly
+        .GetCustomAttributes<AssemblyMetadataAttribute>().Single(static note => note.Key == nameof(PackingCode)).Value;
+
     private readonly ConcurrentBag<string> _faults = [];
     private readonly PackageWriter _writer = new(sources.Name);
     private readonly SortedSet<string> _references = new(StringComparer.Ordinal);
@@ -24,7 +29,7 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
     /// <summary>Changes with everything that the package is made from; a newer packer builds all anew.</summary>
     public static string Fingerprint(PackageSources sources)
     {
-        var text = new StringBuilder().Append(typeof(PackageBuilder).Assembly.ManifestModule.ModuleVersionId);
+        var text = new StringBuilder(PackingCode);
         foreach (var (path, asset) in sources.Assets)
         {
             text.Append('\n').Append($"{path} {asset.Stamp}");

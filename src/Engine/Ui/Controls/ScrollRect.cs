@@ -20,12 +20,15 @@ public enum ScrollMovement
 public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
 {
     // Units a second and units: what is slower or nearer is at rest.
+    // What moves a list in its first frames belongs to the opening of its screen.
+    private const int OpeningFrames = 5;
     private const float Still = 4;
     private const float Near = 0.5f;
 
     // How fast the speed of the content follows the finger, a second.
     private const float Attention = 25;
 
+    [NotCopied] private int _framesRun;
     [NotCopied] private ScrollState _last;
     [NotCopied] private Vector2 _grip;
     [NotCopied] private Vector2 _contentAtGrip;
@@ -165,8 +168,17 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
             _last = state;
             ShowBars(state);
             Changed?.Invoke(state.Position);
+            if (_framesRun > OpeningFrames)
+            {
+                Drawing.FrameDrawing.NoteScrolling();
+            }
         }
+
+        _framesRun++;
     }
+
+    /// <inheritdoc/>
+    protected override void OnEnabled() => _framesRun = 0;
 
     /// <summary>A bar was moved by the player.</summary>
     internal void ScrollTo(bool vertical, float value)

@@ -65,11 +65,8 @@ internal sealed class SlicedShape
     {
         var (left, top) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
         var (right, down) = (x - left, y - top);
-        var upper = float.Lerp(Alpha(left, top), Alpha(left + 1, top), right);
-        var lower = float.Lerp(Alpha(left, top + 1), Alpha(left + 1, top + 1), right);
+        var upper = float.Lerp(source.AlphaAt(left, top), source.AlphaAt(left + 1, top), right);
+        var lower = float.Lerp(source.AlphaAt(left, top + 1), source.AlphaAt(left + 1, top + 1), right);
         return (byte)(float.Lerp(upper, lower, down) + 0.5f);
-
-        byte Alpha(int column, int row) => source.Pixels[
-            (((Math.Clamp(row, 0, source.Height - 1) * source.Width) + Math.Clamp(column, 0, source.Width - 1)) * 4) + 3];
     }
 }

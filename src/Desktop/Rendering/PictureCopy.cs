@@ -1,0 +1,49 @@
+using Quorvel.Engine.Drawing;
+using SkiaSharp;
+
+namespace Quorvel.Desktop.Rendering;
+
+/// <summary>A packed picture at one size: first on its way from another thread, then in the graphics driver.</summary>
+internal sealed class PictureCopy
+{
+    // Half of the processor is left to the frames.
+    private static readonly TaskScheduler Decoders =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).ConcurrentScheduler;
+
+    private volatile bool _isDropped;
+
+    public PictureCopy(PackedTexture picture, int halvings)
+    {
+        (Picture, Halvings) = (picture, halvings);
+        Decoding = Task.Factory.StartNew(
+            () => _isDropped ? null : picture.Decode(halvings), CancellationToken.None, TaskCreationOptions.None, Decoders);
+    }
+
+    public PackedTexture Picture { get; }
+
+    public int Halvings { get; }
+
+    public Task<SKBitmap?> Decoding { get; }
+
+    /// <summary>The driver's name for the pixels; 0 until they have arrived.</summary>
+    public uint Id { get; set; }
+
+    /// <summary>What it takes in the driver, where its smaller copies add a third.</summary>
+    public long Bytes => (long)(Picture.Width >> Halvings) * (Picture.Height >> Halvings) * 4 * 4 / 3;
+
+    /// <summary>The number of the last frame that wanted it.</summary>
+    public int LastWanted { get; set; }
+
+    /// <summary>A frame was shown without the picture, so it fades in.</summary>
+    public bool IsLate { get; set; }
+
+    /// <summary>The real time at which the pixels arrived.</summary>
+    public double Arrival { get; set; }
+
+    /// <summary>Gives up pixels that have not arrived.</summary>
+    public void Drop()
+    {
+        _isDropped = true;
+        Decoding.ContinueWith(static decoded => decoded.Result?.Dispose(), TaskScheduler.Default);
+    }
+}

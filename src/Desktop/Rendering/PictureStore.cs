@@ -1,0 +1,187 @@
+using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
+using Texture = Quorvel.Engine.Drawing.Texture;
+
+namespace Quorvel.Desktop.Rendering;
+
+/// <summary>
+/// The pixels of packed pictures, which only the graphics driver holds. They are fetched as large as frames draw them, and those
+/// not drawn for longest go when the budget is used up.
+/// </summary>
+internal sealed class PictureStore(TextureStore textures) : IDisposable
+{
+    private const float FadeSeconds = 0.12f;
+
+    private readonly Dictionary<(PackedTexture Picture, int Halvings), PictureCopy> _copies = [];
+    private readonly Dictionary<PackedTexture, int> _wanted = [];
+    private readonly List<PictureCopy> _coming = [];
+    private int _frame;
+    private double _fadesUntil = double.NegativeInfinity;
+
+    /// <summary>Bytes in the driver beyond which pictures go; what the present frame shows always stays.</summary>
+    public long Budget { get; set; } = 96 << 20;
+
+    public long Bytes { get; private set; }
+
+    /// <summary>Counts the pictures that have arrived.</summary>
+    public int Arrivals { get; private set; }
+
+    /// <summary>True from the start of a fade until a frame has shown its end.</summary>
+    public bool IsFading { get; private set; }
+
+    /// <summary>Begins a frame that wants no picture yet.</summary>
+    public void Begin()
+    {
+        _frame++;
+        _wanted.Clear();
+    }
+
+    /// <summary>Notes the pictures of passes, at the size at which they are drawn on a screen; whole without one.</summary>
+    public void Want(IReadOnlyList<DrawPass> passes, PixelArea? screen)
+    {
+        for (var i = 0; i < passes.Count; i++)
+        {
+            var pass = passes[i];
+            var size = pass.Target is { } target ? new(target.Width, target.Height) : new Vector2(screen?.Width ?? 0, screen?.Height ?? 0);
+            foreach (ref readonly var command in pass.Commands)
+            {
+                if (command.Texture is PackedTexture picture && _wanted.GetValueOrDefault(picture, DrawnSize.MostHalvings) is > 0 and var before)
+                {
+                    var triangles = pass.Vertices.Slice(command.First, command.Count);
+                    _wanted[picture] = screen is null ? 0
+                        : Math.Min(before, DrawnSize.Halvings(triangles, picture, pass.ViewProjection, size * pass.Viewport.Size));
+                }
+
+                for (var clip = command.Clip; clip is not null; clip = clip.Outer)
+                {
+                    if (clip.Shape is PackedTexture shape)
+                    {
+                        _wanted[shape] = 0;
+                    }
+                }
+            }
+        }
+    }
+
+    /// <summary>Sends for what is wanted and takes in what has come; true when every wanted picture can be drawn at some size.</summary>
+    public bool Fetch(TimeSpan patience)
+    {
+        foreach (var (picture, halvings) in _wanted)
+        {
+            Order(picture, halvings);
+        }
+
+        IsFading &= Clock.RealTime - Clock.RealDelta < _fadesUntil;
+        if (_coming.Count == 0)
+        {
+            return true;
+        }
+
+        DropUnwanted();
+        // A picture that can be shown less sharp meanwhile is worth no time of a frame.
+        var awaited = patience == Timeout.InfiniteTimeSpan ? _coming : _coming.FindAll(IsMissing);
+        Task.WaitAll([.. awaited.Select(static copy => copy.Decoding)], patience);
+        TakeIn();
+        KeepToBudget();
+        return !_coming.Exists(IsMissing);
+    }
+
+    /// <summary>Binds a texture to a numbered unit and answers how far it has faded in: 0 while there is nothing to draw.</summary>
+    public float Bind(Texture texture, int unit)
+    {
+        if (texture is not PackedTexture picture)
+        {
+            textures.Bind(texture, unit);
+            return 1;
+        }
+
+        if (Best(picture) is not { } copy)
+        {
+            _copies[(picture, _wanted[picture])].IsLate = true;
+            return 0;
+        }
+
+        textures.Bind(copy.Id, unit);
+        return copy.IsLate ? Math.Min((float)(Clock.RealTime - copy.Arrival + Clock.RealDelta) / FadeSeconds, 1) : 1;
+    }
+
+    public void Dispose()
+    {
+        _coming.ForEach(static copy => copy.Drop());
+        foreach (var copy in _copies.Values)
+        {
+            textures.Delete(copy.Id);
+        }
+    }
+
+    private void Order(PackedTexture picture, int halvings)
+    {
+        // A copy of twice the size will do; a larger one should not be kept for the sake of a tile.
+        if (!_copies.TryGetValue((picture, halvings), out var copy) && !_copies.TryGetValue((picture, halvings - 1), out copy))
+        {
+            _coming.Add(_copies[(picture, halvings)] = copy = new(picture, halvings));
+        }
+
+        (copy.LastWanted, _wanted[picture]) = (_frame, copy.Halvings);
+        if (Best(picture) is { } shown)
+        {
+            shown.LastWanted = _frame;
+        }
+    }
+
+    /// <summary>The wanted copy or, while that is on its way, the sharpest one there is.</summary>
+    private PictureCopy? Best(PackedTexture picture)
+    {
+        var best = Arrived(picture, _wanted[picture]);
+        for (var halvings = 0; best is null && halvings <= DrawnSize.MostHalvings; halvings++)
+        {
+            best = Arrived(picture, halvings);
+        }
+
+        return best;
+    }
+
+    private bool IsMissing(PictureCopy copy) => copy.LastWanted == _frame && Best(copy.Picture) is null;
+
+    private PictureCopy? Arrived(PackedTexture picture, int halvings) =>
+        _copies.GetValueOrDefault((picture, halvings)) is { Id: > 0 } copy ? copy : null;
+
+    /// <summary>Tiles that have flown past must not keep those in the window waiting.</summary>
+    private void DropUnwanted()
+    {
+        foreach (var copy in _coming.FindAll(copy => copy.LastWanted != _frame && !copy.Decoding.IsCompleted))
+        {
+            copy.Drop();
+            _coming.Remove(copy);
+            _copies.Remove((copy.Picture, copy.Halvings));
+        }
+    }
+
+    private void TakeIn()
+    {
+        foreach (var copy in _coming.FindAll(static copy => copy.Decoding.IsCompleted))
+        {
+            using var pixels = copy.Decoding.Result!;
+            (copy.Id, copy.Arrival) = (textures.Add(pixels), Clock.RealTime);
+            _coming.Remove(copy);
+            Bytes += copy.Bytes;
+            Arrivals++;
+            if (copy.IsLate)
+            {
+                (IsFading, _fadesUntil) = (true, copy.Arrival + FadeSeconds);
+            }
+        }
+    }
+
+    private void KeepToBudget()
+    {
+        while (Bytes > Budget
+            && _copies.Values.Where(copy => copy.Id > 0 && copy.LastWanted != _frame).MinBy(static copy => copy.LastWanted) is { } oldest)
+        {
+            textures.Delete(oldest.Id);
+            _copies.Remove((oldest.Picture, oldest.Halvings));
+            Bytes -= oldest.Bytes;
+        }
+    }
+}

@@ -2,6 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
+using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 
@@ -30,6 +31,9 @@ public static class GameState
         UnhandledExceptionHandler.Reset,
         HomeUI.Reset,
         Tutorial.Reset,
+        SocketLink.Reset,
+        MatchingServer.Reset,
+        BattleServer.Reset,
         FCM.Reset,
         IAP.Reset,
         InAppPurchaseBridge.Reset,

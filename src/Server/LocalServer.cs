@@ -4,7 +4,9 @@ using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Quorvel.Server.Api;
 using Quorvel.Server.Content;
+using Quorvel.Server.Online;
 using Quorvel.Server.Platform;
+using Quorvel.Server.Sockets;
 using Quorvel.Server.Storage;
 
 namespace Quorvel.Server;
@@ -15,16 +17,21 @@ public sealed class LocalServer : IAsyncDisposable
     private readonly WebApplication _application;
     private readonly World _world;
     private readonly Database _database;
+    private readonly OnlineServer _online;
 
     private LocalServer(World world, Database database)
     {
         _world = world;
         _database = database;
-        _application = Build(world, database);
+        _online = new OnlineServer(world, database);
+        _application = Build(world, database, _online);
     }
 
     /// <summary>The base address of everything that the server offers.</summary>
     public Uri Address => new(_application.Urls.Single());
+
+    /// <summary>The open connections of the matching server and the battle server.</summary>
+    public IEnumerable<Traffic> Traffic => _online.Traffic;
 
     /// <exception cref="IOException">The port, the content or the data folder cannot be used; the message says why.</exception>
     public static async Task<LocalServer> StartAsync(ServerOptions options)
@@ -56,6 +63,7 @@ public sealed class LocalServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        _online.Dispose();
         await _application.StopAsync();
         await _application.DisposeAsync();
         _database.Dispose();
@@ -66,7 +74,7 @@ public sealed class LocalServer : IAsyncDisposable
     private Task ForgetBattlesAsync() =>
         _database.ChangeAsync(records => records.Players.All().ForEach(player => player.Battle = null));
 
-    private static WebApplication Build(World world, Database database)
+    private static WebApplication Build(World world, Database database, OnlineServer online)
     {
         // The empty builder reads no settings of the machine, and writes no log of its own: that would show whole addresses.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -89,10 +97,12 @@ public sealed class LocalServer : IAsyncDisposable
         var application = builder.Build();
         application.Use((context, next) => LogAsync(context, next, world.Options.Log));
         application.Use(CollapseSlashes);
+        application.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
         application.UseRouting();
         new StoreServer(world, database).Map(application);
         new SocialServer(world, database).Map(application);
         application.Map("/api/current/{name}", api.AnswerAsync);
+        application.Map("/socket.io/", online.AcceptAsync);
         application.MapGet("/master/asset/{name}", content.SendListAsync);
         application.MapGet("/master/files/{**key}", content.SendFileAsync);
         application.MapGet("/webview/{page}", content.SendPageAsync);

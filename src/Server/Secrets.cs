@@ -3,12 +3,17 @@ using System.Security.Cryptography;
 
 namespace Quorvel.Server;
 
+public static class Secrets
+{
+    /// <summary>Makes a secret of 32 hexadecimal digits.</summary>
+    public static string New() => RandomNumberGenerator.GetHexString(32, lowercase: true);
+}
+
 /// <summary>Things that are known for a while by a secret which only one client was told. They end with the server.</summary>
 public sealed class Secrets<T>(TimeProvider clock, TimeSpan lifetime) where T : class
 {
     private readonly ConcurrentDictionary<string, (T Value, DateTimeOffset Expires)> _known = new();
 
-    /// <summary>Makes a secret of 32 hexadecimal digits.</summary>
     public string Issue(T value)
     {
         var now = clock.GetUtcNow();
@@ -20,7 +25,7 @@ public sealed class Secrets<T>(TimeProvider clock, TimeSpan lifetime) where T : 
             }
         }
 
-        var secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var secret = Secrets.New();
         _known[secret] = (value, now + lifetime);
         return secret;
     }

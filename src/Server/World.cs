@@ -26,7 +26,7 @@ public sealed class World(ServerOptions options) : IDisposable
 
     public Tickets Tickets { get; } = new(options.Clock);
 
-    public Rooms Rooms { get; } = new();
+    public Rooms Rooms { get; } = new(options.Clock);
 
     public StoreKey StoreKey { get; } = new(options.DataFolder);
 

@@ -83,7 +83,7 @@ public partial class HeadlessHost : IDisposable
     /// <summary>Lets a long time pass in one frame, as when the machine has slept.</summary>
     public void Sleep(TimeSpan time)
     {
-        Time.Advance(time);
+        PassTime(time);
         FrameLoop.Step((float)time.TotalSeconds);
     }
 
@@ -176,10 +176,14 @@ public partial class HeadlessHost : IDisposable
     public void Restart(Action? nameScenes = null, string? scene = null)
     {
         var secrets = PlatformServices.Storage;
-        Stop();
+        var stepped = Stepped;
+        Stepped = null;
+        Stop(ServerOutlivesClient);
         PlatformServices.Storage = secrets;
         nameScenes?.Invoke();
         _client = Start(_server is not null, scene ?? _scene);
+        Stepped = stepped;
+        Restarted?.Invoke();
     }
 
     /// <inheritdoc/>
@@ -211,7 +215,7 @@ public partial class HeadlessHost : IDisposable
         var options = new ClientOptions { DataFolder = _data.FullName, ShippedFolder = App.ShippedFolder };
         if (withServer)
         {
-            _server = LocalServer.StartAsync(new()
+            _server = (ServerOutlivesClient ? _server : null) ?? LocalServer.StartAsync(new()
             {
                 Port = 0,
                 DataFolder = Path.Combine(_data.FullName, "server"),
@@ -227,10 +231,13 @@ public partial class HeadlessHost : IDisposable
         return client;
     }
 
-    private void Stop()
+    private void Stop(bool keepsServer = false)
     {
         _client.Dispose();
-        _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        if (!keepsServer)
+        {
+            _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        }
     }
 
     private void Step()
@@ -242,8 +249,9 @@ public partial class HeadlessHost : IDisposable
             _givenUp = OutsideWork.Pending;
         }
 
-        Time.Advance(TimeSpan.FromSeconds(1) / FramesPerSecond);
+        PassTime(TimeSpan.FromSeconds(1) / FramesPerSecond);
         FrameLoop.Step(1f / FramesPerSecond);
+        Stepped?.Invoke();
     }
 
     private void ReadLog(LogRecord record)

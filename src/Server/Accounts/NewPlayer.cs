@@ -11,7 +11,7 @@ namespace Quorvel.Server.Accounts;
 /// <summary>Somebody who has just chosen a character and a name.</summary>
 public static class NewPlayer
 {
-    private const string DeckName = "デフォルト";
+    public const string DeckName = "デフォルト";
 
     public static Player Create(AccountCall call, int character, string name)
     {

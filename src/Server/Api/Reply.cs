@@ -14,12 +14,13 @@ public sealed record Reply(int Status, byte[] Body)
         Converters = { new RawJsonConverter() },
     };
 
-    public static Reply Success(object? result) =>
-        new(StatusCodes.Status200OK, JsonSerializer.SerializeToUtf8Bytes(new { ret = result ?? new { } }, Json));
+    public static Reply Success(object? result) => new(StatusCodes.Status200OK, Serialize(new { ret = result ?? new { } }));
 
     public static Reply Failure(ApiError error) =>
-        new(error.HttpCode, JsonSerializer.SerializeToUtf8Bytes(
-            new { error = new { code = error.Code, httpcode = error.HttpCode, message = error.Message } }, Json));
+        new(error.HttpCode, Serialize(new { error = new { code = error.Code, httpcode = error.HttpCode, message = error.Message } }));
+
+    /// <summary>Writes JSON as clients read it.</summary>
+    public static byte[] Serialize(object value) => JsonSerializer.SerializeToUtf8Bytes(value, Json);
 
     private sealed class RawJsonConverter : JsonConverter<RawJson>
     {

@@ -24,21 +24,23 @@ public static class BattleCalls
             var isNew = !arguments.Has("room_id");
             var room = isNew ? call.World.Rooms.Open(player.Id, call.World.Random) : FindRoom(call);
             Refusal.If(!room.Admits(player.Id), ApiError.RoomTaken);
-            var url = call.World.Tickets.Issue(new Ticket(player.Id, TicketRole.Match, kind, 0, room.Id));
+            var url = call.World.Tickets.Issue(new Ticket(player.Id, TicketRole.Match, kind, 0, room.Id, @event.Id));
             return isNew ? new { url, room_id = room.Id } : new { url };
         }
 
         var deck = player.FindDeck(arguments.Int("deck_id"));
         Refusal.If(deck is null || !deck.IsComplete, ApiError.Invalid);
         player.Use(deck, call.Now);
-        return new { url = call.World.Tickets.Issue(new Ticket(player.Id, TicketRole.Match, kind, deck.Id, 0)) };
+        return new { url = call.World.Tickets.Issue(new Ticket(player.Id, TicketRole.Match, kind, deck.Id, 0, @event.Id)) };
     }
 
     [Post("watch_enter")]
-    public static object Watch(PlayerCall call) => new
+    public static object Watch(PlayerCall call)
     {
-        url = call.World.Tickets.Issue(new Ticket(call.Player.Id, TicketRole.Watch, BattleKind.Room, 0, FindRoom(call).Id)),
-    };
+        var room = FindRoom(call);
+        Refusal.If(!room.AdmitsSpectator, ApiError.RoomTaken);
+        return new { url = call.World.Tickets.Issue(new Ticket(call.Player.Id, TicketRole.Watch, BattleKind.Room, 0, room.Id)) };
+    }
 
     /// <summary>Books the result of the last battle and tells it.</summary>
     [Post("battle_complete")]

@@ -44,7 +44,7 @@ public static class ReplayCalls
         return new
         {
             seed = replay.Seed,
-            players = replay.Sides.Select(ShowInBattle),
+            players = replay.Sides.Select(side => Fighter.Show(side, idKey: "id")),
             log = new RawJson(call.Records.Replays.ReadLog(replay.Id)),
         };
     }
@@ -85,27 +85,7 @@ public static class ReplayCalls
             name = side.Deck.Name,
             card_id = side.Deck.Thumbnail,
             sleeve_id = side.Deck.Sleeve,
-            card = ShowCards(side),
+            card = Fighter.ShowCards(side),
         },
     };
-
-    private static object ShowInBattle(ReplaySide side) => new
-    {
-        id = side.Profile.Id,
-        name = side.Profile.Name,
-        skin_id = side.Profile.Skin,
-        title = side.Profile.Titles,
-        point = side.Profile.Ranked.Point,
-        win = side.Profile.Ranked.Win,
-        lose = side.Profile.Ranked.Lose,
-        consecutive_win = side.Profile.Ranked.Streak,
-        consecutive_win_max = side.Profile.Ranked.BestStreak,
-        host = side.IsHost,
-        certified = side.Profile.IsCertified,
-        npc = side.IsComputer,
-        deck = new { card = ShowCards(side), sleeve_id = side.Deck.Sleeve },
-    };
-
-    private static object ShowCards(ReplaySide side) =>
-        side.Deck.Cards.Select(card => new { id = card.Id, evolution_count = card.Evolution });
 }

@@ -1,49 +1,37 @@
-using System.Collections.Concurrent;
-
 namespace Quorvel.Server.Online;
 
-/// <summary>A private room: its owner, at most one guest, and friends who were invited.</summary>
-public sealed class Room(int id, int owner)
+/// <summary>The rooms that are open. Calls and the matching server use them in the database's turn, one after the other.</summary>
+public sealed class Rooms(TimeProvider clock)
 {
-    public int Id { get; } = id;
+    private readonly List<Room> _rooms = [];
 
-    public int Owner { get; } = owner;
+    private IEnumerable<Room> OpenRooms => _rooms.Where(room => !room.IsClosed);
 
-    public int? Guest { get; set; }
+    public Room? Find(int id) => OpenRooms.FirstOrDefault(room => room.Id == id);
 
-    public HashSet<int> Invited { get; } = [];
+    public Room? OwnedBy(int player) => OpenRooms.FirstOrDefault(room => room.Owner == player);
 
-    public bool Admits(int player) => player == Owner || Guest is null || Guest == player;
-}
-
-/// <summary>The rooms that are open. They live as long as the server runs.</summary>
-public sealed class Rooms
-{
-    private readonly ConcurrentDictionary<int, Room> _rooms = new();
-
-    public Room? Find(int id) => _rooms.GetValueOrDefault(id);
-
-    public Room? OwnedBy(int player) => _rooms.Values.FirstOrDefault(room => room.Owner == player);
-
-    public IEnumerable<Room> Inviting(int player) => _rooms.Values.Where(room => room.Invited.Contains(player));
+    public IEnumerable<Room> Inviting(int player) => OpenRooms.Where(room => room.Invited.Contains(player) && room.Admits(player));
 
     /// <summary>Opens a room under a six-digit number; the owner's earlier one is closed.</summary>
     public Room Open(int owner, Random random)
     {
-        if (OwnedBy(owner) is { } old)
+        OwnedBy(owner)?.Close();
+        int id;
+        do
         {
-            Close(old.Id);
+            id = random.Next(100_000, 1_000_000);
         }
+        while (Find(id) is not null);
 
-        while (true)
-        {
-            var room = new Room(random.Next(100_000, 1_000_000), owner);
-            if (_rooms.TryAdd(room.Id, room))
-            {
-                return room;
-            }
-        }
+        _rooms.Add(new Room(id, owner, clock.GetUtcNow()));
+        return _rooms[^1];
     }
 
-    public void Close(int id) => _rooms.TryRemove(id, out _);
+    public void Tick()
+    {
+        var now = clock.GetUtcNow();
+        _rooms.ForEach(room => room.Tick(now));
+        _rooms.RemoveAll(room => room.IsClosed);
+    }
 }

@@ -71,16 +71,30 @@ public sealed class Database : IDisposable
         await _turn.WaitAsync();
         try
         {
-            using var transaction = _connection.BeginTransaction();
-            var result = work(new Records(_connection, transaction));
-            transaction.Commit();
-            return result;
+            return Transact(work);
         }
         finally
         {
             _turn.Release();
         }
     }
+
+    /// <summary>Takes the turn for work that has more to do after a <see cref="Commit"/>, with no request in between.</summary>
+    public void Hold(Action work)
+    {
+        _turn.Wait();
+        try
+        {
+            work();
+        }
+        finally
+        {
+            _turn.Release();
+        }
+    }
+
+    /// <summary>Stores all changes of the work, or none when it throws. Only for whoever has the turn by <see cref="Hold"/>.</summary>
+    public T Commit<T>(Func<Records, T> work) => Transact(records => records.Attempt(() => work(records)));
 
     public Task ChangeAsync(Action<Records> change) => RunAsync(records => records.Attempt(() =>
     {
@@ -124,6 +138,14 @@ public sealed class Database : IDisposable
         {
             Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         }
+    }
+
+    private T Transact<T>(Func<Records, T> work)
+    {
+        using var transaction = _connection.BeginTransaction();
+        var result = work(new Records(_connection, transaction));
+        transaction.Commit();
+        return result;
     }
 
     private void Prepare(string file)

@@ -10,6 +10,8 @@ public partial class BattleManager
         /// <summary>The card for which the choice is made.</summary>
         protected Card? putCard;
 
+        private TargetMask? _selectMask;
+
         // Choices already made in the running spell; before the first one it may be taken back.
         private int selSeqCount;
 
@@ -23,6 +25,11 @@ public partial class BattleManager
 
         public int GetSelectMode() => selectMode;
 
+        /// <summary>What the open choice asks for; null when none is open.</summary>
+        public TargetMask? GetSelectMask() => selectMode == SELECT_NONE ? null : _selectMask;
+
+        public List<int> GetOfferedTargets() => GetSelectMask() is { } mask ? GetAllTargetGids(putCard, mask, null) : [];
+
         public bool CanCancelSelect() =>
             selectMode is SELECT_ATTACK or SELECT_SUMMON or SELECT_BUFF || (selectMode == SELECT_SPELL && selSeqCount < 1);
 
@@ -31,7 +38,29 @@ public partial class BattleManager
         {
             this.selectMode = selectMode;
             putCard = card;
+            _selectMask = mask;
             manager.DispatchSelectTarget(this, selectMode, card, mask);
+        }
+
+        /// <summary>Whether the open choice allows these targets: each one on offer, none twice, and as many as it asks for.</summary>
+        public bool IsAnswer(IReadOnlyList<int> gids)
+        {
+            if (GetSelectMask() is not { } mask)
+            {
+                return false;
+            }
+            var offered = GetOfferedTargets();
+            var count = mask.GetCount();
+            if (count != TargetMask.INFINITE && (gids.Count > count || gids.Count < Math.Min(count, offered.Count)))
+            {
+                return false;
+            }
+            // The spell that asks still lies in the hand, where the table lets it be picked.
+            if (putCard is not null && hand.Contains(putCard) && mask.IsSelectableCard(TargetMask.SELF_HAND, putCard))
+            {
+                offered.Add(putCard.gid);
+            }
+            return gids.All(offered.Remove);
         }
 
         /// <summary>Opens the choice for a step of a program. Joker Time comes first.</summary>

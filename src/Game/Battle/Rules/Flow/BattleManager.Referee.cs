@@ -1,0 +1,52 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Battle.Rules;
+
+// The actions trust their caller: they attack whom they are told to, and start a turn as often as they are asked. What comes
+// from another machine has to be something that a player at the table could have done.
+public partial class BattleManager
+{
+    /// <summary>
+    /// Performs a record of an online battle or its replay, unless no honest client can have sent it. Players, spectators
+    /// and replays all come through here, so all skip the same records.
+    /// </summary>
+    public bool ExecutePeerLog(JSONObject log)
+    {
+        if (IsLegal(log))
+        {
+            ExecuteLog(log);
+            return true;
+        }
+        // Bookkeeping is no action, and a move may have crossed the surrender that decided the battle.
+        if (log["act"].Value is not ("start_pre_turn" or "player_state") && !IsDecided())
+        {
+            GameLog.Warning($"A record that breaks the rules is skipped in turn {turnCnt}: {log["act"].Value}");
+        }
+        return false;
+    }
+
+    /// <summary>Whether the side that a record names may take its action now.</summary>
+    public bool IsLegal(JSONObject log)
+    {
+        if (currPlayer is null || log["pid"] == null || GetPlayer(log["pid"].AsInt) is not { } actor || !IsActionOf(log, actor.gid))
+        {
+            return false;
+        }
+        return log["act"].Value switch
+        {
+            "stamp" => true,
+            _ when IsDecided() => false,
+            "surrender" => true,
+            "mulligan" => actor.isPreTurn && CanMulligan(actor.gid),
+            "end_pre_turn" => actor.isPreTurn,
+            "start_turn" => !duringTurn && !IsPreTurn(),
+            "put" => (duringTurn || actor.isPreTurn) && actor.FindHand(log["gid"].AsInt) is { } card && IsPlayable(card.gid),
+            "select_targets" => duringTurn && actor.IsAnswer([.. log["gid"].Ints()]),
+            "attack" or "summon" or "buff" or "cancel_select" or "end_turn" => duringTurn,
+            _ => false,
+        };
+    }
+
+    /// <summary>A side has lost, even if an online battle still waits for the server's word.</summary>
+    public bool IsDecided() => _isDecided || isEnd;
+}

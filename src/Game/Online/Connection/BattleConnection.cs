@@ -1,0 +1,92 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+using static Quorvel.Game.Online.BattleServer;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>One player's or spectator's line to the battle server. The game's own stands behind <see cref="BattleServer"/>.</summary>
+public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid)
+{
+    private const string Mismatch = "データに不整合が発生した為、\nバトルを終了します。\n\n※このバトルにおけるポイント、スタミナ等の変動はありません";
+    private const int SyncRetries = 3;
+
+    /// <summary>Milliseconds from which an answer is too stale to set the clock by.</summary>
+    private const int SlowAnswer = 1000;
+
+    // The server's milliseconds, and the program's whole seconds at which they were read.
+    private long serverTime;
+    private long serverUpdateTime = -1;
+
+    public EventListener? Listener { get; set; }
+
+    public bool IsNpcBattle => Room?.player.Exists(static player => player.IsNpc()) ?? false;
+
+    /// <summary>The server's clock in milliseconds, in steps of a second; 0 until it has been read.</summary>
+    public long ServerTime => serverUpdateTime < 0 ? 0 : (((long)Clock.RealTime - serverUpdateTime) * 1000) + serverTime;
+
+    public void Broad(JSONObject record) => Emit("broad", new JSONClass { ["data"] = record });
+
+    public void Finish(bool win, bool isSurrender) =>
+        Emit("finish", new JSONClass { ["win"] = new JSONData(win), ["retire"] = new JSONData(isSurrender) });
+
+    /// <summary>Reads the server's clock, once in the life of the program.</summary>
+    public void SyncTime(int retryCnt)
+    {
+        if (serverUpdateTime > 0)
+        {
+            return;
+        }
+
+        var asked = UnixTime.MSec();
+        Emit("time", onAnswer: time =>
+        {
+            if (UnixTime.MSec() - asked < SlowAnswer)
+            {
+                (serverUpdateTime, serverTime) = ((long)Clock.RealTime, time.AsLong);
+            }
+            else if (retryCnt > 0)
+            {
+                SyncTime(retryCnt - 1);
+            }
+        });
+    }
+
+    protected override RoomInfo ReadRoom(JSONObject authorization)
+    {
+        var room = authorization["room"].AsObject ?? new JSONClass();
+        room["log"] = authorization["log"].AsArray ?? new JSONArray();
+        return new RoomInfo(room, authorization["user"], authorization["rival"]);
+    }
+
+    protected override void Handle(string name, JSONObject payload)
+    {
+        switch (name)
+        {
+            case "authorized":
+                SyncTime(SyncRetries);
+                break;
+            case "broad":
+                Listener?.onBroad(payload);
+                break;
+            case "finished" when payload["winner"].IsNothing():
+                Disconnect();
+                ReportError(Mismatch);
+                break;
+            case "finished":
+                Disconnect();
+                Listener?.onFinish(payload["winner"].AsInt);
+                break;
+            case "exit":
+                Finish(win: true, isSurrender: false);
+                break;
+            case "server" when payload["data"]["act"].Value == "connection" && GetPlayerInfoFromUid(payload["uid"].AsInt) is { } player:
+                player.SetConnection(payload["data"]["before"].Value, payload["data"]["after"].Value);
+                Listener?.onPlayerStateChanged(player.uid, player.state);
+                break;
+        }
+    }
+
+    protected override void ReportError(string error) => Listener?.onError(error);
+
+    protected override void ReportLoss() => Listener?.onDisconnect();
+}

@@ -1,0 +1,30 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Online;
+
+public sealed partial class BattleServer
+{
+    /// <summary>A battle's room, or a waiting room of the matching server.</summary>
+    public sealed class RoomInfo
+    {
+        public readonly int seed;
+        public readonly int firstPlayerIdx;
+
+        /// <summary>The wrapped records that the room held when the client came in.</summary>
+        public readonly JSONArray logs;
+
+        /// <summary>In a battle by rising uid, so that all clients give the sides the same numbers.</summary>
+        public readonly List<PlayerInfo> player;
+
+        public RoomInfo(JSONObject room, JSONObject? user, JSONObject? rival)
+        {
+            seed = room["seed"].AsInt;
+            firstPlayerIdx = seed & 1;
+            logs = room["log"].AsArray ?? new JSONArray();
+            player =
+            [
+                .. new[] { user, rival }.OfType<JSONClass>().Select(static json => new PlayerInfo(json)).OrderBy(static info => info.uid),
+            ];
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>One player's or spectator's line to the matching server. The game's own stands behind <see cref="MatchingServer"/>.</summary>
+public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownUid)
+{
+    public MatchingServer.EventListener? Listener { get; set; }
+
+    public void Ready(int deckId) => Emit("ready", new JSONClass { ["deck_id"] = new JSONData(deckId) });
+
+    public void CancelReady() => Emit("ready_cancel");
+
+    /// <summary>Leaves the queue or the room. Before the server has let the client in there is nobody to tell.</summary>
+    public void Cancel(Action? callback)
+    {
+        if (IsConnected)
+        {
+            Emit("cancel", onAnswer: _ => Leave());
+        }
+        else
+        {
+            Leave();
+        }
+
+        void Leave()
+        {
+            Disconnect();
+            callback?.Invoke();
+        }
+    }
+
+    /// <summary>Sends the guest out of the own room.</summary>
+    public void Kick(Action? callback) => Emit("kick", onAnswer: _ => callback?.Invoke());
+
+    protected override BattleServer.RoomInfo ReadRoom(JSONObject authorization) => new(new JSONClass(), null, null);
+
+    protected override void Handle(string name, JSONObject payload)
+    {
+        switch (name)
+        {
+            case "room":
+                UpdateRoom(payload["player"], payload["status"]);
+                break;
+            case "kicked":
+                Listener?.onExit(GetPlayerInfo(MatchingServer.PLAYER_SELF));
+                break;
+            case "redirect":
+                Disconnect();
+                Listener?.onMatch(payload.Value);
+                break;
+        }
+    }
+
+    protected override void ReportError(string error) => Listener?.onError(error);
+
+    protected override void ReportLoss() => Listener?.onDisconnect();
+
+    private void UpdateRoom(JSONObject player, JSONObject status)
+    {
+        switch (GetPlayerInfoFromUid(player["uid"].AsInt))
+        {
+            case { } member when status.IsNothing():
+                Room!.player.Remove(member);
+                Listener?.onExit(member);
+                break;
+            case { } member:
+                member.SetState(status.Value);
+                Listener?.onPlayerStateChanged(member);
+                break;
+            case null when !status.IsNothing():
+                var newcomer = new BattleServer.PlayerInfo(player);
+                Room!.player.Add(newcomer);
+                Listener?.onEnter(newcomer);
+                break;
+        }
+    }
+}

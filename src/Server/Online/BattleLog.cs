@@ -1,0 +1,29 @@
+using System.Text.Json;
+using Quorvel.Server.Api;
+
+namespace Quorvel.Server.Online;
+
+/// <summary>The records of one battle in the server's order, each wrapped with its number, its sender and its time.</summary>
+public sealed class BattleLog
+{
+    public const int MostRecords = 20_000;
+
+    public static readonly string[] Acts =
+    [
+        "start_pre_turn", "mulligan", "start_turn", "put", "attack", "summon", "buff", "select_targets", "cancel_select",
+        "end_pre_turn", "end_turn", "surrender", "stamp", "player_state",
+    ];
+
+    private readonly List<string> _records = [];
+
+    public int Count => _records.Count;
+
+    /// <summary>All records as a JSON array.</summary>
+    public string Text => $"[{string.Join(',', _records)}]";
+
+    public RawJson Append(int sender, DateTimeOffset time, JsonElement data)
+    {
+        _records.Add($$"""{"seq":{{Count}},"uid":{{sender}},"time":{{time.ToUnixTimeMilliseconds()}},"data":{{data.GetRawText()}}}""");
+        return new RawJson(_records[^1]);
+    }
+}

@@ -1,0 +1,140 @@
+using Quorvel.Server.Battles;
+
+namespace Quorvel.Server.Online;
+
+/// <summary>A private room: its owner, at most one guest, spectators, and friends who were invited.</summary>
+public sealed class Room(int id, int owner, DateTimeOffset opened)
+{
+    public const int MostSpectators = 8;
+
+    private static readonly TimeSpan PlacesKept = TimeSpan.FromMinutes(10);
+
+    private readonly List<Visitor> _present = [];
+    private int? _guest;
+    private BattleRoom? _battle;
+
+    // Until then a place is kept for a player who is not there: the owner on the way in, or both after their battle.
+    private DateTimeOffset _keptUntil = opened + Tickets.Lifetime;
+
+    public int Id { get; } = id;
+
+    public int Owner { get; } = owner;
+
+    public HashSet<int> Invited { get; } = [];
+
+    public bool IsClosed { get; private set; }
+
+    public bool AdmitsSpectator => (_battle?.Spectators ?? _present.Count(visitor => visitor.IsSpectator)) < MostSpectators;
+
+    /// <summary>The players who are there, the owner first.</summary>
+    public List<Visitor> Players => [.. _present.Where(visitor => !visitor.IsSpectator).OrderBy(player => player.Id != Owner)];
+
+    public bool Admits(int player) => _battle is null && (player == Owner || _guest is null || _guest == player);
+
+    /// <summary>Takes a visitor in; false when there is no place.</summary>
+    public bool Enter(Visitor visitor)
+    {
+        _present.RemoveAll(other => other.Id == visitor.Id);
+        if (!(visitor.IsSpectator ? AdmitsSpectator : Admits(visitor.Id)))
+        {
+            return false;
+        }
+
+        if (_battle is not null)
+        {
+            visitor.Peer.Dismiss("redirect", _battle.AddressFor(visitor.Id));
+            return true;
+        }
+
+        visitor.Room = this;
+        _present.Add(visitor);
+        if (!visitor.IsSpectator && visitor.Id != Owner)
+        {
+            _guest = visitor.Id;
+            Invited.Remove(visitor.Id);
+        }
+
+        // A client takes the first news of a player for its entry, whatever status it names.
+        foreach (var player in Players.Concat(Players.Where(player => player.Status != Visitor.Entered)))
+        {
+            Announce(player, player.Status);
+        }
+
+        return true;
+    }
+
+    public void SetStatus(Visitor player, string status)
+    {
+        player.Status = status;
+        Announce(player, status);
+    }
+
+    public void Leave(Visitor visitor)
+    {
+        if (!_present.Remove(visitor) || visitor.IsSpectator)
+        {
+            return;
+        }
+
+        if (visitor.Id == Owner)
+        {
+            Close();
+            return;
+        }
+
+        _guest = null;
+        Announce(visitor, null);
+    }
+
+    public void KickGuest()
+    {
+        if (Players.Find(player => player.Id == _guest) is { } guest)
+        {
+            guest.Peer.Dismiss("kicked");
+            Leave(guest);
+        }
+
+        _guest = null;
+    }
+
+    /// <summary>Sends everybody on to the battle.</summary>
+    public void Begin(BattleRoom battle)
+    {
+        _battle = battle;
+        _present.ForEach(visitor => visitor.Peer.Dismiss("redirect", battle.AddressFor(visitor.Id)));
+        _present.Clear();
+    }
+
+    /// <summary>The battle is over; its players may come back.</summary>
+    public void Reopen(DateTimeOffset now) => (_battle, _keptUntil) = (null, now + PlacesKept);
+
+    public void Close()
+    {
+        IsClosed = true;
+        _present.ForEach(visitor => visitor.Peer.Dismiss("kicked"));
+        _present.Clear();
+    }
+
+    /// <summary>Gives up the places of those who have not come.</summary>
+    public void Tick(DateTimeOffset now)
+    {
+        if (_battle is not null || now < _keptUntil)
+        {
+            return;
+        }
+
+        var players = Players;
+        _guest = players.Find(player => player.Id == _guest)?.Id;
+        if (!players.Exists(player => player.Id == Owner))
+        {
+            Close();
+        }
+    }
+
+    // Spectators are never announced: clients would draw them over the guest.
+    private void Announce(Visitor player, string? status)
+    {
+        var news = new { player = Fighter.Show(player.Profile, isHost: player.Id == Owner), status };
+        _present.ForEach(visitor => visitor.Peer.Emit("room", news));
+    }
+}

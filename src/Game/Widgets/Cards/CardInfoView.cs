@@ -8,12 +8,12 @@ public sealed class CardInfoView : View
 {
     private readonly CardView cardView;
     private readonly TextView txtDesc;
-    private readonly TextView _name;
+    private readonly TextView? _name;
 
     public CardInfoView(SceneObject obj) : base(obj)
     {
         txtDesc = Need<TextView>("TxtMessage");
-        _name = Need<TextView>("TxtCardName");
+        _name = FindView<TextView>("TxtCardName");
         cardView = CardView.FlatIn(Need<View>("mtpCard"));
         SetVisible(false);
     }
@@ -21,7 +21,7 @@ public sealed class CardInfoView : View
     public void Open(Card card)
     {
         cardView.SetCard(card);
-        _name.SetText(card.GetName());
+        _name?.SetText(card.GetName());
         txtDesc.SetText(card.GetDesc() + "\n");
         SetVisible(true);
         Play("In");

@@ -32,6 +32,7 @@ public partial class CardView
         private readonly View _jokerMark = front.Need<View>("JokerMark");
         private readonly View unitInfo = front.Need<View>("UnitInfo");
         private readonly MagicInfo magicInfo = front.Need<MagicInfo>("MagicInfo");
+        private readonly View _stats = front.Need<View>("Stats");
         private readonly TextView txtAtk = front.Need<TextView>("TxtAtk");
         private readonly TextView txtDef = front.Need<TextView>("TxtDef");
         private readonly ImageView skillIcon = front.Need<ImageView>("SkillIcon");
@@ -162,8 +163,7 @@ public partial class CardView
 
         private void ShowDetails(bool stats)
         {
-            txtAtk.SetActive(stats);
-            txtDef.SetActive(stats);
+            _stats.SetActive(stats);
             skillIcon.SetActive(showState && SkillIcons.PathOf(codeSkill) is not null);
             raceIcon.SetActive(showState && codeRace != 0);
         }

@@ -21,6 +21,7 @@ public partial class CardView
         public const string ICON_SUMMON = "card/skill/Card_MI_00011300_Summon";
         public const string ICON_SELF = "card/skill/Card_MI_00011400_Player";
         public const string ICON_ENEMY = "card/skill/Card_MI_00011500_Enemy";
+        public const string ICON_SPECIAL = "card/skill/kira";
         public const string SUB_ICON_DAMAGE = "card/skill/Card_MI_00021100_Damage";
         public const string SUB_ICON_LIMIT = "card/skill/Card_MI_00021200_Limitation";
 
@@ -54,7 +55,9 @@ public partial class CardView
 
             if (spell.GetSpellTypeEffects()[0] is not { } effect)
             {
-                GameLog.Warning("can't be displayed magic info " + card.GetName());
+                // An empty strip would look like a fault of the card.
+                var isDeadly = spell.effects.Any(static step => step.func == SpellData.FUNC_DEADLY);
+                Show(effIcon, txtMessage, isDeadly ? (ICON_BREAK, "必殺") : (ICON_SPECIAL, "特殊効果"));
                 return;
             }
 
@@ -89,8 +92,8 @@ public partial class CardView
 
         private static (string Icon, string Amount)? Describe(SpellData.SpellEffect effect) => (effect.func, effect.args) switch
         {
-            (SpellData.FUNC_DRAW, _) => (ICON_DRAW, effect.count >= 1 ? $"{effect.count}枚" : ""),
-            (SpellData.FUNC_BREAK, _) => (ICON_BREAK, ""),
+            (SpellData.FUNC_DRAW, _) => (ICON_DRAW, effect.count >= 1 ? $"{effect.count}枚" : "ドロー"),
+            (SpellData.FUNC_BREAK, _) => (ICON_BREAK, "破壊"),
             (SpellData.FUNC_DAMAGE, [< 0 and var damage, ..]) => (ICON_HEAL, $"体+{-damage}"),
             (SpellData.FUNC_DAMAGE, [var damage, ..]) => (effect.field == ENEMY_PLAYER ? ICON_DIRECT : ICON_DAMAGE, $"{damage}ダメ"),
             (SpellData.FUNC_BUFF, [var atk, var def, ..]) => (

@@ -84,7 +84,7 @@ public static partial class UserData
 
         TrackBattle(kind);
         ClearCache();
-        UserStores.TellBattleFinished();
+        BuddyDataList.ClearCache();
         callback(kind, isWin, point, stamina, lottery, bonus, FriendData.Create(ret["rival"]), record?.GetRanking() ?? new int[2]);
     }
 

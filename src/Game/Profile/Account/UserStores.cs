@@ -11,12 +11,6 @@ public static class UserStores
     /// <summary>Told when something new waits behind a button of the home screen.</summary>
     public static event Action? Marked;
 
-    /// <summary>Told when the result of a battle against another player is booked.</summary>
-    public static event Action? BattleFinished;
-
-    /// <summary>Told when a quest is over, after which other helpers are on offer.</summary>
-    public static event Action? QuestEnded;
-
     internal static readonly Action[] Resets =
     [
         UserData.Reset,
@@ -36,11 +30,16 @@ public static class UserStores
         BattleRankingData.Reset,
         UserBadgeData.Reset,
         UserLoginBonus.Reset,
+        FriendListBase.ClearCache,
+        FriendDataList.Reset,
+        FollowListBase.ClearCache,
+        FollowerDataList.Reset,
+        BuddyDataList.Reset,
         UserQuestData.Reset,
         QuestManager.Reset,
     ];
 
-    public static void Reset() => (CachesCleared, Marked, BattleFinished, QuestEnded) = (null, null, null, null);
+    public static void Reset() => (CachesCleared, Marked) = (null, null);
 
     /// <summary>Another player signs in: nothing of the last one may be shown, saved or sent as theirs.</summary>
     internal static void Forget()
@@ -61,13 +60,10 @@ public static class UserStores
         UserItemData.ClearCache();
         UserBadgeData.ClearCache();
         UserLoginBonus.ClearCache();
+        BuddyDataList.ClearCache();
         UserQuestData.ClearCache();
         CachesCleared?.Invoke();
     }
 
     internal static void TellMarked() => Marked?.Invoke();
-
-    internal static void TellBattleFinished() => BattleFinished?.Invoke();
-
-    internal static void TellQuestEnded() => QuestEnded?.Invoke();
 }

@@ -17,6 +17,10 @@ public class FriendData : PersonalData
         card = new(cid, evo);
     }
 
+    public FriendData(FriendData other) : this(other, other.cid, other.evo, other.chance, other.IsNew)
+    {
+    }
+
     /// <summary>Reads the profile alone, as rankings have it: there is no card.</summary>
     public FriendData(JSONObject user) : base(user)
     {
@@ -33,6 +37,16 @@ public class FriendData : PersonalData
         user["chance"].AsInt,
         !user["new"].IsNothing() && user["new"].AsBool);
 
+    /// <summary>The orders that lists of helpers offer: last sign-in, level, and the card's chance, attack and defence.</summary>
+    public static IReadOnlyList<Comparison<FriendData>> SortMethods { get; } =
+        [SortLoginTimeDesc, SortLevelDesc, SortChanceDesc, SortAttackDesc, SortDeffenceDesc];
+
+    public static int SortChanceDesc(FriendData a, FriendData b) => Descending(a, b, a.chance, b.chance);
+
+    public static int SortAttackDesc(FriendData a, FriendData b) => Descending(a, b, a.card?.GetAtk() ?? 0, b.card?.GetAtk() ?? 0);
+
+    public static int SortDeffenceDesc(FriendData a, FriendData b) => Descending(a, b, a.card?.GetDef() ?? 0, b.card?.GetDef() ?? 0);
+
     public int GetCid() => cid;
 
     public int GetEvo() => evo;
@@ -40,4 +54,13 @@ public class FriendData : PersonalData
     public int GetChance() => chance;
 
     public Card? GetCard() => card;
+
+    /// <summary>Notes that the player has seen this relation; <see cref="FriendDataList.FlushTouch"/> tells the server.</summary>
+    public void Touch()
+    {
+        if (IsNew)
+        {
+            FriendDataList.NoteSeen(GetUid());
+        }
+    }
 }

@@ -193,6 +193,6 @@ public static partial class QuestManager
         SendFinishEvent(questData, localData.Finish);
         UserQuestData.CompleteQuest(GetId(), localData.Finish == QuestSave.CLEARED);
         DeleteSaveData();
-        UserStores.TellQuestEnded();
+        BuddyDataList.ClearCache();
     }
 }

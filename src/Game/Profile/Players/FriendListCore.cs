@@ -1,0 +1,48 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Profile;
+
+/// <summary>The calls about another player that friends and respect have in common.</summary>
+public abstract class FriendListCore
+{
+    public delegate void OnSearchComplete(FriendData found);
+
+    protected static UserLevelData? OwnLevel => UserLevelData.Get(UserData.GetLv());
+
+    /// <summary>Looks a player up. When there is none, the server's message shows and <paramref name="onError"/> follows it.</summary>
+    public static void Search(int id, OnSearchComplete? callback, Action? onError = null) => ApiRequest.Get(
+        "rival_get",
+        About(id),
+        response => callback?.Invoke(FriendData.Create(response["ret"])),
+        error => ApiRequest.ShowExpectedError(error, onError, ApiRequest.INVALID_ARGUMENT, ApiRequest.PLAYER_NOT_FOUND));
+
+    public static void Block(int id, Action? callback) => ServerRequest(About(id), "friend_block", callback);
+
+    public static void Unblock(int id, Action? callback) => ServerRequest(About(id), "friend_unblock", callback);
+
+    protected static JSONClass About(int id) => new() { ["id"] = new JSONData(id) };
+
+    /// <summary>Changes a relation. A refusal shows the server's message, and <paramref name="onRefused"/> follows it.</summary>
+    protected static void ServerRequest(JSONClass body, string api, Action? callback, Action? onRefused = null) => ApiRequest.Post(
+        api,
+        body,
+        _ => callback?.Invoke(),
+        error => ApiRequest.ShowExpectedError(
+            error,
+            onRefused,
+            ApiRequest.PLAYER_NOT_FOUND,
+            ApiRequest.FOLLOW_LIMIT_EXCEEDED,
+            ApiRequest.FRIEND_LIMIT_EXCEEDED,
+            ApiRequest.FRIEND_NOT_ESTABLISHED));
+
+    /// <summary>Says why a wish does not even go to the server.</summary>
+    protected static void ShowRefusal(string title, string message, Action? onClose)
+    {
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle(title);
+        alert.SetMessage(message);
+        alert.SetOnCloseListener(onClose);
+    }
+}

@@ -1,0 +1,32 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>Asks whether one card shall take the place of another.</summary>
+public class ReplaceConfirmDialog : CommonDialog
+{
+    public ReplaceConfirmDialog() : this("deck/UI_Board_00002600_CardCompare")
+    {
+    }
+
+    public ReplaceConfirmDialog(string path) : base(path) => cardPanel = [PanelIn("Dst", "Label_Before"), PanelIn("Src", "Label_After")];
+
+    /// <summary>The banners of the card in place and of the card offered.</summary>
+    protected IReadOnlyList<CardBannerPanel> cardPanel { get; }
+
+    public virtual void Show(UserCardData before, UserCardData after)
+    {
+        cardPanel[0].SetData(before);
+        cardPanel[1].SetData(after);
+        Show();
+    }
+
+    private CardBannerPanel PanelIn(string place, string label)
+    {
+        var panel = Need<View>(place).Need<CardBannerPanel>("UI_DE_10002000_CardBannerPanel");
+        panel.ShowChangeLabel(false);
+        panel.Need<View>(label).SetVisible(true);
+        return panel;
+    }
+}

@@ -1,0 +1,14 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>Tells how much stamina there is after a refill.</summary>
+public sealed class BuyStaminaResultBoard() : CommonDialog("shop/ui/UI_SP_00015000_Dialog_StaminaChecked")
+{
+    public override void Show()
+    {
+        Need<TextView>("TxtMessage_TargetValue").SetText($"スタミナ：{UserData.GetStamina()}");
+        base.Show();
+    }
+}

@@ -1,0 +1,119 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>The banner of a card that a player lends: its face, name, chance and skill.</summary>
+public class FriendMonsterHelperListRow : View
+{
+    private readonly View imgSkin;
+    private readonly SynthesisItem imgIcon = new();
+    private FriendData? dataFriend;
+
+    public FriendMonsterHelperListRow() : this("community/ui/UI_Cmm_20003000_BannerPanel_Helper")
+    {
+    }
+
+    public FriendMonsterHelperListRow(string path) : this(Inflate(path))
+    {
+    }
+
+    public FriendMonsterHelperListRow(SceneObject obj) : base(obj)
+    {
+        imgSkin = Need<View>("mtp_Card");
+        imgSkin.AddView(imgIcon);
+        // Taps belong to the slot around the tile.
+        imgIcon.SetEnabled(false);
+    }
+
+    public FriendData GetData() => dataFriend ?? throw new InvalidOperationException($"{this} shows no player yet.");
+
+    public virtual void SetData(FriendData rep, bool showNew)
+    {
+        dataFriend = rep;
+        SetCard(CardData.Contains(rep.GetCid()) ? new UserCardData(new Card(rep.GetCid(), rep.GetEvo()) { lv = rep.GetChance() }) : null);
+        SetPossession(UserCardData.Get(rep.GetCid())?.count ?? 0);
+        FindView<TextView>("Text_LoginTimeValue")?.SetText(LoginAge.Of(rep.GetLogin()));
+        Need<View>("Img_New").SetVisible(showNew && rep.IsNew);
+        FindView("Icon_Friend")?.SetVisible(rep.IsFriend);
+        FindView("Icon_Official")?.SetVisible(rep.IsCertified);
+    }
+
+    /// <summary>Shows a card with its name, chance and skill; null leaves the banner empty.</summary>
+    public void SetCard(UserCardData? card)
+    {
+        SetMonster(card?.GetName() ?? "設定なし");
+        SetChance(card?.GetLuck() ?? 0, card?.isChanceMax ?? false);
+        SetSkill(card);
+        imgIcon.SetVisible(card is not null);
+        Need<View>("Img_NoCard").SetVisible(card is null);
+        if (card is not null)
+        {
+            SetImage(card);
+            ShowHeader(false);
+        }
+    }
+
+    public void SetMonster(string name) => Need<TextView>("Text_CardName").SetText(name);
+
+    public void SetImage(UserCardData cd)
+    {
+        cd.isNew = false;
+        imgIcon.SetData(cd);
+    }
+
+    public void ShowHeader(bool mode) => imgIcon.ShowHeader(mode);
+
+    /// <summary>Says whether the own player has the card.</summary>
+    public void SetPossession(int pos)
+    {
+        Need<View>("Text_Owned").SetVisible(pos != 0);
+        Need<View>("Text_NotOwned").SetVisible(pos == 0);
+    }
+
+    /// <summary>Says how many copies there are.</summary>
+    public void SetPossession(string pos) => Need<TextView>("Text_SheetsValue").SetText(pos);
+
+    public void SetChance(int c, bool max)
+    {
+        Write("Text_ChanceValue", max ? null : $"{c}");
+        Write("Text_ChanceMaxValue", max ? $"{c}" : null);
+    }
+
+    public void SetSkill(Card? card)
+    {
+        var description = card?.IsSpell() == true ? card.GetSpell()?.GetDesc() : card?.GetSkill()?.GetDesc();
+        var hasSkill = !string.IsNullOrEmpty(description);
+        var gainsSkill = card is { evoLv: 0 } && card.GetStatus(1).skill is not null;
+        Write("Text_Ability", hasSkill ? description : null);
+        Write("Text_State", hasSkill ? null : gainsSkill ? "スキル未取得" : "スキル無し");
+    }
+
+    public void ShowAfter(bool show) => Need<View>("Label_After").SetVisible(show);
+
+    public void ShowChangeLabel(bool mode)
+    {
+        Need<View>("Label_Before").SetVisible(mode);
+        ShowAfter(mode);
+    }
+
+    /// <summary>Lets a long press on the card open its details.</summary>
+    public void SetShowDetail(FriendData frn) => imgSkin.SetOnLongClickListener(_ =>
+    {
+        if (CardData.Contains(frn.GetCid()))
+        {
+            CardDetailBoard.ShowDetail(new Card(frn.GetCid(), frn.GetEvo()));
+        }
+    });
+
+    public void SetOnImageClickListener(OnClick? callback) => imgSkin.SetOnClickListener(callback);
+
+    /// <summary>Shows a text, or hides its place when there is none.</summary>
+    protected void Write(string name, string? text)
+    {
+        var view = Need<TextView>(name);
+        view.SetVisible(text is not null);
+        view.SetText(text ?? "");
+    }
+}

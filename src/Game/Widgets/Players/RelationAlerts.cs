@@ -1,0 +1,41 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>The questions and notices around changes of friendship and respect.</summary>
+internal static class RelationAlerts
+{
+    private const string Close = "閉じる";
+
+    public static string FriendCount => $"フレンド数：{FriendDataList.DispCount}/{FriendDataList.Limit}";
+
+    public static void Tell(string title, string message) => Open(title, message).SetPositiveButton(Close, null);
+
+    public static void Ask(string title, string message, string yes, Action onYes)
+    {
+        var alert = Open(title, message);
+        alert.SetPositiveButton(yes, onYes);
+        alert.SetNegativeButton(Close, null);
+    }
+
+    public static void AskToReject(int uid, Action onRejected) =>
+        Ask("フレンド拒否", $"このユーザーの\n申請依頼を拒否しますか？\n\n{FriendCount}", "拒否", () => FriendDataList.Refuse(uid, onRejected));
+
+    /// <summary>Fills the counters of friends and respected players that a board has.</summary>
+    public static void ShowCounters(View board)
+    {
+        board.Need<TextView>("Text_FriendCurrentValue").SetText($"{FriendDataList.DispCount}");
+        board.Need<TextView>("Text_FriendAvailableValue").SetText($"{FriendDataList.Limit}");
+        board.Need<TextView>("Text_RespectCurrentValue").SetText($"{FollowerDataList.Count}");
+        board.Need<TextView>("Text_RespectAvailableValue").SetText($"{FollowerDataList.Limit}");
+    }
+
+    private static AlertDialog Open(string title, string message)
+    {
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle(title);
+        alert.SetMessage(message);
+        return alert;
+    }
+}

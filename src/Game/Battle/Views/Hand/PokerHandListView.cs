@@ -1,0 +1,76 @@
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Battle.Views;
+
+/// <summary>Names the poker hands that can be formed right now, the lowest at the bottom.</summary>
+public sealed class PokerHandListView : LinearLayout
+{
+    private readonly Stack<ListItem> pool = [];
+    private int pokerHand;
+
+    public PokerHandListView(SceneObject obj) : base(obj)
+    {
+        SetOrientation(VERTICAL);
+        height = 0;
+    }
+
+    /// <summary>Shows a set of <see cref="Poker"/> hands; the rows slide in from the left.</summary>
+    public void SetPokerHand(int pokerHand)
+    {
+        if (this.pokerHand == pokerHand)
+        {
+            return;
+        }
+
+        this.pokerHand = pokerHand;
+        while (GetChildCount() > 0)
+        {
+            pool.Push((ListItem)GetChildAt(0));
+            RemoveView(pool.Peek());
+        }
+
+        for (var hand = Poker.ONE_PAIR; hand <= Poker.FIVE_CARD; hand <<= 1)
+        {
+            if ((pokerHand & hand) != 0)
+            {
+                SlideIn(Poker.GetPokerHandString(hand));
+            }
+        }
+    }
+
+    public override void AddView(View view) => Glide.Through(this, Easing.OutCubic, () => base.AddView(view));
+
+    public override void RemoveView(View view) => Glide.Through(this, Easing.OutCubic, () => base.RemoveView(view));
+
+    protected override void Layout()
+    {
+        Measure();
+        var top = -GetHeight() / 2;
+        for (var i = 0; i < GetChildCount(); i++)
+        {
+            var row = GetChildAt(i);
+            top += row.GetHeight();
+            row.SetLeftTop(-GetWidth() / 2, top);
+        }
+    }
+
+    private void SlideIn(string name)
+    {
+        var row = pool.Count > 0 ? pool.Pop() : new ListItem();
+        row.SetText(name);
+        AddView(row);
+        Tweens.MoveAnchored(row, new(0, row.GetPosY()), Glide.Seconds).Ease(Easing.OutCubic);
+        row.SetPosX(-row.GetWidth());
+    }
+
+    private sealed class ListItem : View
+    {
+        private readonly TextView txtText;
+
+        public ListItem() : base("battle/PokerHandListItem") => txtText = Need<TextView>("Text");
+
+        public void SetText(string text) => txtText.SetText(text);
+    }
+}

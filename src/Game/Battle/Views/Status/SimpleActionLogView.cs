@@ -1,0 +1,63 @@
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Battle.Views;
+
+/// <summary>A stack of banners that tell what skills and spells just did, the newest on top. A tap sends one away early.</summary>
+public sealed class SimpleActionLogView : LinearLayout
+{
+    public const int REMOVE_DELAY = 5000;
+
+    private readonly Stack<ItemView> pool = [];
+
+    public SimpleActionLogView(SceneObject obj) : base(obj) => SetOrientation(VERTICAL);
+
+    public void AddLog(string name, string desc, bool isSelf)
+    {
+        var item = pool.Count > 0 ? pool.Pop() : new ItemView();
+        item.SetVisible(true);
+        item.infoView.SetText(name, desc);
+        item.infoView.SetColor(isSelf ? InfoView.COLOR_BLUE : InfoView.COLOR_RED);
+        item.SetOnClickListener(_ => item.PlayOut(Release, 0));
+        AddView(item);
+        item.PlayIn(() => item.PlayOut(Release, REMOVE_DELAY));
+
+        void Release()
+        {
+            RemoveView(item);
+            item.SetVisible(false);
+            pool.Push(item);
+        }
+    }
+
+    public override void AddView(View view) => Glide.Through(this, Easing.OutQuart, () => AddView(view, 0));
+
+    public override void RemoveView(View view) => Glide.Through(this, Easing.OutQuart, () => base.RemoveView(view));
+
+    /// <summary>The log moves the item up and down; its banner slides sideways within it.</summary>
+    private sealed class ItemView : View
+    {
+        public ItemView() : base(new SceneObject("ItemView", rect: true))
+        {
+            AddView(infoView);
+            SetWidth(infoView.GetWidth());
+            SetHeight(infoView.GetHeight());
+        }
+
+        public InfoView infoView { get; } = new();
+
+        public void PlayIn(Action onComplete)
+        {
+            infoView.SetPosition(GetWidth(), 0);
+            Slide(0).Then(onComplete);
+        }
+
+        public void PlayOut(Action onComplete, int delay) => Slide(GetWidth()).Delay(delay / 1000f).Then(onComplete);
+
+        private Tween Slide(float x)
+        {
+            Tweens.Cancel(infoView);
+            return Tweens.MoveAnchored(infoView, new(x, 0), Glide.Seconds).Ease(Easing.OutQuart);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Community;
+
+/// <summary>Finds another player by their id.</summary>
+public sealed class SceneCommSearchID : HomeSceneBase
+{
+    private EditText editSearch = null!;
+
+    /// <summary>The id in a text of digits, also full-width ones; null for anything else.</summary>
+    public static int? ParseId(string text) =>
+        int.TryParse(string.Concat(text.Trim().Select(HalfWidth)), NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : null;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        editSearch = Need<EditText>("InputField_ID");
+        Need<ButtonView>("BtnPositive").SetOnClickListener(_ => Search(editSearch.GetText()));
+        Need<TextView>("Text_OwnID").SetText($"{UserData.GetUid()}");
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle("フレンド検索");
+    }
+
+    private static char HalfWidth(char letter) => letter is >= '０' and <= '９' ? (char)(letter - '０' + '0') : letter;
+
+    private static void Search(string text)
+    {
+        if (text.Length == 0)
+        {
+            return;
+        }
+
+        if (ParseId(text) is not { } id)
+        {
+            Refuse("フレンド検索", "ユーザーIDが正しくありません。\n10桁までの数字で入力してください。");
+        }
+        else if (id == UserData.GetUid())
+        {
+            Refuse("フレンド申請", "自分自身をフレンド申請することはできません。");
+        }
+        else
+        {
+            FriendConfirmBoard.ShowRequestDialog(id, null);
+        }
+    }
+
+    private static void Refuse(string title, string message) =>
+        DialogController.CreateDialog<ConfirmBoard>().Show(title, message, static () => { }, null);
+}

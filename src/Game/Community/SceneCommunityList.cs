@@ -1,0 +1,102 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Community;
+
+/// <summary>Friends, received requests and the player's own requests, on three pages.</summary>
+public sealed class SceneCommunityList : HomeSceneBase
+{
+    private const int RequestedPage = 1;
+    private const int RequestingPage = 2;
+
+    private Page[] _pages = [];
+    private int sortIdx;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        _pages =
+        [
+            Bind("Established", FriendDataList.GetEstablished(), FriendMonsterFunctionListRow.MODE.MODE_FRIEND_ESTABLISHED),
+            Bind("Requested", FriendDataList.GetRequested(), FriendMonsterFunctionListRow.MODE.MODE_FRIEND_REQUESTED),
+            Bind("Requesting", FriendDataList.GetRequesting(), FriendMonsterFunctionListRow.MODE.MODE_FRIEND_REQUESTING),
+        ];
+        Need<ButtonView>("UI_Btn_10014200_RejectAll").SetOnClickListener(_ => AskToRejectAll());
+        Need<ButtonView>("UI_Btn_10014100_Sort").SetOnClickListener(_ => AskForOrder());
+        var pager = Need<TabbedPager>("Pages");
+        pager.SetOnPageSelectedListener(onPageSelected);
+        pager.ShowPage(GetIntent().Get("mode", 0) is var page and (RequestedPage or RequestingPage) ? page : 0);
+        SetResult(RESULT_OK, null);
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle("フレンド一覧");
+        // Answered from memory, unless the way here did not lead over the community tab.
+        FriendDataList.Load(() => FollowerDataList.Load(BuildLists));
+    }
+
+    protected override void onTabChanged(int position) => FriendDataList.FlushTouch(() => base.onTabChanged(position));
+
+    protected override void onBackPressed() => FriendDataList.FlushTouch(base.onBackPressed);
+
+    private Page Bind(string name, FriendDataListBase players, FriendMonsterFunctionListRow.MODE mode)
+    {
+        var page = new Page(players, Need<CommunityListView>(name + "List"), Need<View>(name + "None"));
+        page.List.SetMode(mode);
+        page.List.SetOnRefresh(BuildLists);
+        page.None.Need<ButtonView>("BtnLead").SetOnClickListener(
+            _ => FriendDataList.FlushTouch(() => StartScene("scene/FriendSearchID", null, 0)));
+        return page;
+    }
+
+    private void BuildLists()
+    {
+        foreach (var (players, list, none) in _pages)
+        {
+            List<FriendData> sorted = [.. players.GetList()];
+            sorted.ForEach(static player => player.Touch());
+            sorted.Sort(FriendData.SortMethods[sortIdx]);
+            list.SetList(sorted);
+            none.SetVisible(sorted.Count == 0);
+        }
+
+        Need<TextView>("Text_Target").SetText($"フレンド数 {FriendDataList.DispCount}/{FriendDataList.Limit}");
+    }
+
+    private void onPageSelected(int page)
+    {
+        if (page != RequestingPage)
+        {
+            HomeUI.dropBadge(UserBadgeData.HOME_FRIEND);
+        }
+
+        Need<View>("UI_Btn_10014200_RejectAll").SetVisible(page == RequestedPage);
+    }
+
+    private void AskToRejectAll() => DialogController.CreateDialog<ConfirmBoard>().Show(
+        "一括拒否",
+        "すべての申請依頼を\n拒否しますか？",
+        () => FriendDataList.RejectAll(() =>
+        {
+            FriendListBase.ClearCache();
+            BuildLists();
+        }),
+        static () => { });
+
+    private void AskForOrder()
+    {
+        var board = DialogController.CreateDialog<SortFriendBoard>();
+        board.SetOnToggleClickListener(order =>
+        {
+            sortIdx = order;
+            BuildLists();
+        });
+        board.Show(sortIdx);
+    }
+
+    private sealed record Page(FriendDataListBase Players, CommunityListView List, View None);
+}

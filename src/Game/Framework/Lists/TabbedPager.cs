@@ -1,0 +1,26 @@
+namespace Quorvel.Game.Framework;
+
+/// <summary>Pages side by side in "Pager" and their "Tabs", which follow each other.</summary>
+public sealed class TabbedPager : View
+{
+    private readonly ViewPager _pager;
+    private readonly ToggleButtonGroup _tabs;
+    private ViewPager.OnPageSelected? _onPageSelected;
+
+    public TabbedPager(SceneObject obj) : base(obj)
+    {
+        _pager = Need<ViewPager>("Pager");
+        _tabs = Need<ToggleButtonGroup>("Tabs");
+        _tabs.SetOnCheckedChangeListener((_, page) => _pager.SetCurrentItem(page, true));
+        _pager.SetOnPageSelectedListener(page =>
+        {
+            _tabs.Check(page);
+            _onPageSelected?.Invoke(page);
+        });
+    }
+
+    /// <summary>Hears of a page when it has come to rest.</summary>
+    public void SetOnPageSelectedListener(ViewPager.OnPageSelected? listener) => _onPageSelected = listener;
+
+    public void ShowPage(int page) => _pager.SetCurrentItem(page, false);
+}

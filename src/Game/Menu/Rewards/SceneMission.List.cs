@@ -1,0 +1,76 @@
+using System.Globalization;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Menu;
+
+public sealed partial class SceneMission
+{
+    public sealed class MissionListView(SceneObject obj) : ListView<UserMissionData>(obj)
+    {
+        private Action<UserMissionData>? onCompleteClick;
+
+        /// <summary>Hears that the player wants the reward of a mission.</summary>
+        public void SetOnCompleteClickListener(Action<UserMissionData> listener) => onCompleteClick = listener;
+
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView as MissionListItem ?? new();
+            var mission = GetItem(position);
+            row.SetMissionData(mission);
+            row.SetOnGetClickListener(_ => onCompleteClick?.Invoke(mission));
+            return row;
+        }
+    }
+
+    public sealed class MissionListItem() : View("mission/UI_Mi_10001000_PanelMission_01")
+    {
+        /// <summary>The last minute of a mission by the machine's own clock: an end at midnight reads 23:59.</summary>
+        public static string LimitText(long end) =>
+            TimeZoneInfo.ConvertTimeFromUtc(UnixTime.FromUTCUnixTime(end - 1), UnixTime.TimeProvider.LocalTimeZone)
+                .ToString("M/d H:mmまで", CultureInfo.InvariantCulture);
+
+        public void SetOnGetClickListener(OnClick listener) => Need<ButtonView>("BtnReceive").SetOnClickListener(listener);
+
+        public void SetMissionData(UserMissionData data)
+        {
+            var end = data.missionData.end;
+            Need<TextView>("Text_Note").SetText(data.GetDescription());
+            Need<TextView>("Text_Progress").SetText(data.GetProgress());
+            Need<TextView>("Text_Date").SetText(end == 0 ? "" : LimitText(end));
+            Need<ImageView>("Gauge_Progress").SetFillAmount(data.GetProgressAmount());
+            ShowReward(data.GetRewardItem());
+            ShowState(data.state);
+            OfferWays(data.missionData);
+        }
+
+        private void ShowReward(Item reward)
+        {
+            var icon = Need<RewardIcon>("Icon_Main_mtp");
+            icon.Show(reward);
+            icon.SetOnClickListener(_ => DialogController.CreateDialog<MissionItemListBoard>().Show(reward.GetInnerItems()));
+            Need<TextView>("Text_Count").SetText($"×{reward.count}");
+        }
+
+        private void ShowState(int state)
+        {
+            Need<View>("Img_Achived").SetVisible(state != UserMissionData.STATE_NONE);
+            Need<View>("Ways").SetVisible(state == UserMissionData.STATE_NONE);
+            Need<View>("Img_Unacquired").SetVisible(state == UserMissionData.STATE_COMPLETE);
+            Need<View>("BtnReceive").SetVisible(state == UserMissionData.STATE_COMPLETE);
+            Need<View>("BtnReceived").SetVisible(state == UserMissionData.STATE_FINISH);
+        }
+
+        private void OfferWays(MissionData mission)
+        {
+            Action? challenge = mission.link is { Length: > 0 } link ? () => WebDialog.JumpLink(link) : null;
+            var button = Need<ButtonView>("BtnCharange");
+            button.SetEnabled(challenge is not null);
+            button.SetOnClickListener(_ => challenge?.Invoke());
+            Need<ButtonView>("BtnHowTo").SetOnClickListener(
+                _ => DialogController.CreateDialog<MissionDetailBoard>().Show(mission, challenge));
+        }
+    }
+}

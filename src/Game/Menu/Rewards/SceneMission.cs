@@ -1,0 +1,70 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Menu;
+
+/// <summary>The player's missions by group, with their progress and rewards.</summary>
+public sealed partial class SceneMission : HomeSceneBase
+{
+    private MissionListView listView = null!;
+    private ToggleButtonGroup _tabs = null!;
+    private ToggleButton _showReceived = null!;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        AllowSceneStack(false);
+        UserMissionData.ClearCache();
+        _tabs = Need<ToggleButtonGroup>("Tabs");
+        _tabs.Check(MissionTabs.Daily);
+        _tabs.SetOnCheckedChangeListener((_, _) => Refresh());
+        _showReceived = Need<ToggleButton>("Received");
+        _showReceived.SetOnCheckedChangeListener((_, _) => Refresh());
+        listView = Need<MissionListView>("Scroll View");
+        listView.SetOnCompleteClickListener(Receive);
+        Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/QuestEntry", null, 0));
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle("ミッション");
+        SetResult(RESULT_OK, null);
+        Refresh();
+        Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.SCENE_MISSION));
+    }
+
+    private void Refresh() => UserMissionData.Load(() =>
+    {
+        var missions = Enumerable.Range(0, UserMissionData.Count()).Select(UserMissionData.GetAt).ToList();
+        var isReceived = _showReceived.IsChecked();
+        var shown = missions.FindAll(mission => mission.IsVisible()
+            && mission.state == UserMissionData.STATE_FINISH == isReceived
+            && MissionTabs.Of(mission.GetPosition()) == _tabs.GetCheckButtonIdx());
+        listView.SetScrollPosition(0, false);
+        listView.SetList(shown);
+        Need<View>("Empty").SetVisible(shown.Count == 0);
+        Need<TextView>("Text_ItemNone").SetText(
+            isReceived ? "受け取った報酬はまだありません。\n冒険を進めてみましょう。" : "いま挑戦できるミッションはありません。\nまたのぞいてみてくださいね。");
+        CheckBadge(missions);
+    });
+
+    /// <summary>Marks the tabs on which a reward waits.</summary>
+    private void CheckBadge(List<UserMissionData> missions)
+    {
+        for (var tab = 0; tab < _tabs.GetChildCount(); tab++)
+        {
+            var waits = missions.Exists(mission => mission.IsComplete() && MissionTabs.Of(mission.GetPosition()) == tab);
+            _tabs.GetChildAt(tab).Need<View>("Badge").SetVisible(waits);
+        }
+    }
+
+    private void Receive(UserMissionData mission) => UserMissionData.GetReward(mission.GetId(), () =>
+    {
+        DialogController.CreateDialog<MissionItemReceiveBoard>().Show(mission.GetRewardItem().GetInnerItems());
+        Refresh();
+        RefreshPlayerStatus();
+    });
+}

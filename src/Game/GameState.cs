@@ -30,6 +30,8 @@ public static class GameState
         ApiRequest.Reset,
         UnhandledExceptionHandler.Reset,
         HomeUI.Reset,
+        SceneHome.Reset,
+        InformationData.Reset,
         Tutorial.Reset,
         SocketLink.Reset,
         MatchingServer.Reset,

@@ -50,6 +50,14 @@ public sealed class PlayerHost : HeadlessHost
         }
     }
 
+    /// <summary>Begins at home, with its boards closed.</summary>
+    public static PlayerHost AtHome(Career career = Career.MidGame, Action<IPlayerScope>? prepare = null)
+    {
+        var host = At("scene/Home", career, prepare: prepare);
+        host.PassBoards();
+        return host;
+    }
+
     /// <summary>What the client believes the player has.</summary>
     public static string Holdings()
     {
@@ -128,6 +136,7 @@ public sealed class PlayerHost : HeadlessHost
             }
         }));
         Await(UserData.Load);
+        Await(static done => AssetManager.SyncAsset(done, null, null));
     }
 
     /// <summary>Ends the game wherever it is and starts it again, signed in on the empty screen.</summary>
@@ -155,6 +164,32 @@ public sealed class PlayerHost : HeadlessHost
 
         Tap("Back");
         AdvanceUntil(() => ScreenName != "Title", "The title leads nowhere.");
+    }
+
+    /// <summary>Closes whatever boards and lectures come up, by their own buttons, until none has come for a while.</summary>
+    public void PassBoards()
+    {
+        const float calmSeconds = 1.5f;
+        string[] buttons = ["あとで", "閉じる", "OK", "BtnPositive", "BtnNext", "BtnClose"];
+        var (calmSince, begin) = (Time.GetUtcNow(), Time.GetUtcNow());
+        while ((Time.GetUtcNow() - calmSince).TotalSeconds < calmSeconds)
+        {
+            if (Time.GetUtcNow() - begin > TimeSpan.FromMinutes(2))
+            {
+                throw new InvalidOperationException($"The boards never end.\n{Describe()}");
+            }
+
+            if (DialogController.IsShow() || Loading.IsShow())
+            {
+                calmSince = Time.GetUtcNow();
+                if (Array.Find(buttons, CanTouch) is { } button)
+                {
+                    Click(button);
+                }
+            }
+
+            Advance(0.3f);
+        }
     }
 
     /// <summary>Reads or changes the player at the server, as something outside this client would.</summary>

@@ -16,7 +16,8 @@ public static class BadgeCalls
         var master = call.Master;
         var updates = new Dictionary<int, long>(call.Player.Badges)
         {
-            [Badge.Notices] = master.NoticesChanged,
+            // A date that is still to come, as under a clock that was set back, could never be marked as seen.
+            [Badge.Notices] = master.NoticesChanged <= call.Now ? master.NoticesChanged : 0,
             [Badge.Quests] = LastOpening(master.Quests.Windows, call.Now),
             [Badge.Events] = LastOpening(master.Events.All.Select(@event => @event.Window), call.Now),
             [Badge.Shop] = LastOpening(master.Shop.Items.Values.Where(offer => offer.IsShown).Select(offer => offer.Window), call.Now),

@@ -49,6 +49,8 @@ public class CommonDialog : IDialog
 
     protected ButtonView? btnNegative { get; }
 
+    protected bool IsClosing => isClose;
+
     public void SetTitle(string text) => txtTitle?.SetText(text);
 
     public void SetMessage(string text) => txtMessage?.SetText(text);
@@ -121,6 +123,15 @@ public class CommonDialog : IDialog
     }
 
     public override bool IsOutsideTouchCancelable() => false;
+
+    /// <summary>What is done when a reply has come, unless the dialog has ended meanwhile.</summary>
+    protected Action WhileOpen(Action action) => () =>
+    {
+        if (!content.IsEnding())
+        {
+            action();
+        }
+    };
 
     /// <summary>Runs a button's action and closes the dialog; only the first answer counts.</summary>
     protected void Answer(Action? onClick)

@@ -37,6 +37,21 @@ public partial class WebDialog
         return true;
     }
 
+    /// <summary>Shows one of the game's own pages. A path that would lead away from them shows nothing and gives null.</summary>
+    public static WebDialog? ShowPage(string page, string title)
+    {
+        var pages = new Uri(Net.Define.WEB_SRV_URL);
+        if (!Uri.TryCreate(pages, page, out var address) || !pages.IsBaseOf(address))
+        {
+            GameLog.Warning($"The page {page} is none of the game's own.");
+            return null;
+        }
+
+        var dialog = DialogController.CreateDialog<WebDialog>();
+        dialog.Show(address.AbsoluteUri, title);
+        return dialog;
+    }
+
     /// <summary>The values of "a=1&amp;b=2" by their keys; the last one counts of several with the same key.</summary>
     public static Dictionary<string, string> ParseQueryString(string query)
     {

@@ -2,6 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Home;
 
@@ -90,7 +91,25 @@ public abstract partial class HomeSceneBase : SceneBase
     {
     }
 
-    protected void ShowProfileBoard() => NotOpenYet.Show();
+    protected void ShowProfileBoard() => ShowProfileBoard(REQUESTCODE_PROFILEBOARD, REQUESTCODE_HELPERSELECT, REQUESTCODE_PROFILEBOARD);
+
+    /// <summary>The profile, whose buttons open their screens with these request codes.</summary>
+    protected void ShowProfileBoard(int titleRequest, int helperRequest, int otherRequest)
+    {
+        const int allDecks = 0;
+        const int ownReplays = 3;
+        var board = DialogController.CreateDialog<SettingProfileBoard>();
+        board.SetOnTitleSelectClickListener(() => StartScene("scene/TitleSelect", null, titleRequest));
+        board.SetOnHelperSelectClickListener(() => StartScene(CardListIntents.Scene, CardListIntents.MakeHelperIntent(), helperRequest));
+        board.SetOnDeckSelectClickListener(() => StartScene("scene/DeckList", new Intent().Set("Category", allDecks), otherRequest));
+        board.SetOnFriendListClickListener(() => StartScene("scene/FriendAllList", null, otherRequest));
+        board.SetOnNotificationClickListener(() => StartScene("scene/OptionPush", null, otherRequest));
+        board.SetOnFollowListClickListener(() => StartScene("scene/FavoriteList", null, otherRequest));
+        board.SetOnReplayListClickListener(() => StartScene("scene/ReplayEntry", new Intent().Set("mode", ownReplays), otherRequest));
+        board.SetOnConventionHistoryClickListener(() => StartScene("scene/TournamentResults", null, otherRequest));
+        board.SetOnCloseListener(onProfileClose);
+        board.Show();
+    }
 
     protected void SetTitle(string? title) => HomeUI.SetHomeTitle(title);
 

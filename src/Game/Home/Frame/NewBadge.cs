@@ -17,6 +17,7 @@ public sealed class NewBadge : View
         LEFTTOP,
     }
 
+    /// <summary>Pins a badge on. A layout moves it off its picture with a part named "BadgePlace".</summary>
     public static NewBadge? SetBadge(View? parent, SET mode)
     {
         if (parent is null)
@@ -25,7 +26,7 @@ public sealed class NewBadge : View
         }
 
         var badge = new NewBadge();
-        badge.Set(parent, mode);
+        badge.Set(parent.FindView("BadgePlace") ?? parent, mode);
         return badge;
     }
 

@@ -1,5 +1,4 @@
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Home;
 
@@ -14,5 +13,5 @@ public sealed class ConsentDialog : AlertDialog
     }
 
     private void ShowPage(string button, string page, string title) => Need<ButtonView>(button).SetOnClickListener(
-        _ => DialogController.CreateDialog<WebDialog>().Show(Define.WEB_SRV_URL + page, title));
+        _ => WebDialog.ShowPage(page, title));
 }

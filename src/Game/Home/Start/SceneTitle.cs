@@ -3,7 +3,6 @@ using Quorvel.Engine.Drawing;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
-using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Home;
 
@@ -66,8 +65,7 @@ public sealed partial class SceneTitle : SceneBase
 
     protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
 
-    protected override void onBackPressed() => DialogController.CreateDialog<ConfirmBoard>()
-        .Show("Quorvel", "ゲームを終了します。\nよろしいですか？", App.Quit, static () => { });
+    protected override void onBackPressed() => QuitConfirmation.Show();
 
     private void ShowTitle()
     {

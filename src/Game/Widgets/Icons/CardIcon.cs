@@ -30,7 +30,8 @@ public class CardIcon : RawImageView
             return;
         }
 
-        if (TrimmingData.Get(path[(path.LastIndexOf('/') + 1)..]) is not { } trimming)
+        // Portraits are cut to the face already.
+        if (path.StartsWith("skin/", StringComparison.Ordinal) || TrimmingData.Get(path[(path.LastIndexOf('/') + 1)..]) is not { } trimming)
         {
             SetUv(0, 0, 1, 1);
             return;

@@ -63,7 +63,7 @@ internal static partial class Heads
     public static Shape Rabbit() => At(
         Ears("M8 -54C2 -120 14 -186 40 -208C64 -180 62 -104 46 -46Z", "M22 -60C18 -116 26 -164 40 -182C52 -156 50 -104 38 -56Z") +
         Half("M0 -62C42 -64 68 -38 70 0C72 14 80 24 86 34C72 40 62 50 52 60C36 74 16 78 0 78", Main, 3) +
-        Half("M0 24C16 18 34 26 34 44C30 64 14 74 0 76", Face, 2) + Eyes(34, -2, 13, 12, -6, "#FF5A7A") + Snout(30, 8) +
+        Half("M0 24C16 18 34 26 34 44C30 64 14 74 0 76", Face, 2) + Both(Glow(52, 28, 26, 18, "#FF9AB8") + RoundEye(34, 0, 16, "#8A3A72")) + Snout(30, 8) +
         Fill("M-8 54H8V68Q0 72 -8 68Z", "#FFFCF3") + Stroke("M0 55V68", Ink, 2) + Whiskers(38) + Half("M0 -60C8 -50 10 -38 6 -26L0 -16", Metal, 1.8) +
         Gem(0, -42, 26), 0, 8);
 

@@ -1,0 +1,91 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Home;
+
+public sealed partial class SceneHome
+{
+    private readonly Dictionary<int, BadgedButton> _buttons = [];
+
+    private static void TouchBadge(int type)
+    {
+        UserBadgeData.drop(type);
+        UserApplicationData.Save();
+    }
+
+    private void Wire(string button, int type, NewBadge.SET place, Action<bool> onClick) => Wire(Need<ButtonView>(button), type, place, onClick);
+
+    /// <summary>A tap takes the button's badge off; its action is told whether there was something new.</summary>
+    private void Wire(View button, int type, NewBadge.SET place, Action<bool> onClick)
+    {
+        var badged = _buttons[type] = new(button, type, place);
+        button.SetOnClickListener(_ =>
+        {
+            // Of two buttons tapped at once, only the first opens its screen.
+            if (!IsFinishing() && !Loading.IsShow())
+            {
+                onClick(badged.dropBadge());
+            }
+        });
+    }
+
+    /// <summary>Pins on the badges of what is new, and shows the information page at once when it is among that.</summary>
+    private void SetNewContents(Action callback)
+    {
+        _buttons[UserBadgeData.HOME_QUEST].Check();
+        _buttons[UserBadgeData.HOME_PRESENT].Check();
+        _buttons[UserBadgeData.HOME_MISSION].Check(UserMissionData.IsNotReceived());
+        ShowAchievementMessage();
+        _buttons[UserBadgeData.HOME_FREE].Check();
+        _buttons[UserBadgeData.HOME_RANK].Check();
+        _buttons[UserBadgeData.HOME_REPLAY].Check();
+        HomeUI.CheckNewMenuContents();
+
+        var mail = _buttons[UserBadgeData.HOME_INFORMATION];
+        if (!mail.Check())
+        {
+            callback();
+            return;
+        }
+
+        InformationData.ClearCache();
+        InformationData.Load(WhileInFront(() =>
+        {
+            mail.dropBadge();
+            showInformationBoard = true;
+            ShowNotice(InformationData.info?.url, callback);
+        }));
+    }
+
+    /// <summary>A button with the badge of one kind of news.</summary>
+    private sealed class BadgedButton(View button, int type, NewBadge.SET place)
+    {
+        private NewBadge? _badge;
+
+        /// <summary>True when there is news. A badge once pinned on stays until the button is tapped.</summary>
+        public bool Check(bool showsAnyway = false)
+        {
+            var isNew = UserBadgeData.isShow(type);
+            if (isNew || showsAnyway)
+            {
+                _badge ??= NewBadge.SetBadge(button, place);
+            }
+
+            return isNew;
+        }
+
+        /// <summary>False when there was no badge.</summary>
+        public bool dropBadge()
+        {
+            if (_badge is null)
+            {
+                return false;
+            }
+
+            NewBadge.RemoveBadge(_badge);
+            _badge = null;
+            TouchBadge(type);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>The player's record in a battle event, with the buttons to its help and into it where the layout has them.</summary>
+public class BattleListItem : View
+{
+    private readonly RankIcon imgIcon;
+    private readonly TextView txtTotal;
+    private readonly TextView txtStreak;
+    private readonly View? vwLast;
+    private readonly StreakIcon iconStreak;
+    private readonly ButtonView? btnStart;
+    private string urlHelp = "";
+
+    public BattleListItem(SceneObject obj) : base(obj)
+    {
+        imgIcon = Need<RankIcon>("mtp_Rank");
+        txtTotal = Need<TextView>("Text_TotalPointValue");
+        txtStreak = Need<TextView>("Text_StreakValue");
+        vwLast = FindView("Time");
+        iconStreak = Need<StreakIcon>("mtp_Streak");
+        btnStart = FindView<ButtonView>("Btn_BattleStart");
+        FindView<ButtonView>("Btn_Details")?.SetOnClickListener(_ => WebDialog.ShowPage(urlHelp, "ヘルプ"));
+    }
+
+    public virtual void SetData(UserBattleData data)
+    {
+        imgIcon.point = UserData.GetRankPoint();
+        SetHelp(data.GetHelpUrl());
+        SetLastTime(data.GetKind() == UserData.BATTLE_RANK ? -1 : data.GetRemainTime());
+        SetTotal(data.GetPoint());
+        SetStreak(data.GetConsecutiveWin());
+        iconStreak.streak = data.GetMaxConsecutiveWin();
+        btnStart?.SetEnabled(data.GetRemainTime() > 0 || data.GetEndTime() == 0);
+    }
+
+    public void SetOnStartClickListener(OnClick? listener) => btnStart?.SetOnClickListener(listener);
+
+    /// <summary>Only rows of events with a ranking have its button.</summary>
+    public virtual void SetOnRankingClickListener(OnClick? listener)
+    {
+    }
+
+    public void SetLastTime(long seconds)
+    {
+        vwLast?.SetVisible(seconds > 0);
+        vwLast?.Need<TextView>("Text_TimeValue").SetText(Util.RemainTimeString(Math.Max(seconds, 0)));
+    }
+
+    public void SetTotal(int points) => txtTotal.SetText($"{points}");
+
+    public void SetStreak(int wins) => txtStreak.SetText($"{wins}");
+
+    public void SetHelp(string page) => urlHelp = page;
+}

@@ -1,0 +1,20 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Widgets;
+
+/// <summary>The banner of a tournament and the places that the player has in it, wherever a layout shows them.</summary>
+public static class TournamentPlaces
+{
+    private const int RankedByClassToo = 1;
+
+    public static void Show(View layout, UserBattleData data)
+    {
+        layout.Need<ImageView>("Img_Banner").SetImageSource("playerbattle/ui/Textures/" + data.GetBanner());
+        layout.Need<View>("TotalPlace02").SetVisible(data.GetRankingType() == RankedByClassToo);
+        foreach (var (index, place) in data.GetRanking().Index())
+        {
+            layout.Need<TextView>($"Text_Place{index + 1:00}_Value").SetText(place > 0 ? $"{place}" : "-");
+        }
+    }
+}

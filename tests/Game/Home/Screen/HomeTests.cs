@@ -1,0 +1,191 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Home;
+
+public sealed class HomeTests
+{
+    private const string Lecture = "BtnNext";
+
+    [Fact]
+    public void The_boards_come_one_after_another_and_only_then_does_the_footer_work()
+    {
+        using var host = new PlayerHost(Career.MidGame, static scope =>
+        {
+            scope.Player.Tutorials.ExceptWith([TutorialData.ID_HOME_GACHA, TutorialData.ID_REVIEW]);
+            scope.Player.Events[6] = new() { Win = 3, Lose = 1 };
+            scope.Player.BestStreak = 12;
+        });
+        SceneHome.buy10NumBooster = true;
+        host.Open("scene/Home");
+        host.WaitFor("お知らせ");
+        host.Moment("notice");
+        host.Tap("閉じる");
+        host.Tap("閉じる");
+
+        host.WaitFor("ゴールドを1000コ獲得");
+        host.Moment("login-bonus-reward");
+        host.Tap("OK");
+        host.Advance(1.5f);
+        host.Moment("login-bonus");
+        host.Tap("OK");
+        host.Answer("ゴールドを300コ獲得");
+        host.Advance(1.5f);
+        host.Moment("login-bonus-timely");
+        host.Tap("OK");
+
+        host.WaitFor("総合順位");
+        host.Moment("tournament-result");
+        Assert.False(host.CanTouch("BtnShop"));
+        host.Tap("OK");
+        host.AdvanceUntil(() => host.Shows(Lecture), "No lecture comes.");
+        while (!host.Sees("レビューのお願い"))
+        {
+            host.Tap(host.CanTouch(Lecture) ? Lecture : "BtnPositive");
+            host.Advance(1);
+        }
+
+        host.Moment("review");
+        host.Tap("いいえ");
+        host.Answer("お問い合わせしますか？", "いいえ");
+        host.WaitFor("達成したミッション");
+        host.Moment("mission-achieved");
+        host.Tap("あとで");
+        host.PassBoards();
+        host.Moment("home");
+        Assert.Empty(UserData.GetLoginBonus());
+        Assert.True(UserData.IsCompleteTutorial(TutorialData.ID_REVIEW));
+
+        // The same day, in a new run: nothing is due any more.
+        host.RestartOverTitle();
+        host.WaitForScreen("Home");
+        host.Advance(2);
+        Assert.False(DialogController.IsShow(), host.Describe());
+        host.Press(Key.Escape);
+        host.WaitFor("ゲームを終了します。");
+    }
+
+    [Fact]
+    public void Two_bonuses_of_one_sheet_give_two_boards_that_stamp_both()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        UserData.ClearLoginBonus();
+        UserData.GetLoginBonus().AddRange([7, 9999, 8]);
+        var isDone = false;
+        LoginBonusController.Start(() => isDone = true);
+        for (var board = 0; board < 2; board++)
+        {
+            host.Answer("を2000コ獲得");
+            host.Answer("を3コ獲得");
+            host.Advance(1.5f);
+            host.Moment("login-bonus-eighth-day");
+            Assert.False(isDone);
+            host.Tap("OK");
+        }
+
+        host.Settle();
+        Assert.True(isDone);
+    }
+
+    [Fact]
+    public void Notices_are_due_once_a_game_day()
+    {
+        using var host = new PlayerHost();
+        Assert.True(NoticeStamp.IsDue(UnixTime.Parse("2026/06/02 03:00:00")));
+        (string Last, string Now, bool IsDue)[] cases =
+        [
+            ("06/01 23:00", "06/02 03:00", false),
+            ("06/01 23:00", "06/02 05:00", true),
+            ("06/02 03:00", "06/02 05:00", true),
+            ("06/02 05:00", "06/02 22:00", false),
+            ("06/02 05:00", "07/02 05:00", true),
+        ];
+        Assert.All(cases, static row =>
+        {
+            NoticeStamp.Set(UnixTime.Parse($"2026/{row.Last}:00"));
+            Assert.Equal(row.IsDue, NoticeStamp.IsDue(UnixTime.Parse($"2026/{row.Now}:00")));
+        });
+    }
+
+    [Fact]
+    public void A_page_that_is_none_of_the_games_own_is_not_shown()
+    {
+        using var host = new PlayerHost();
+        Assert.All(["http://other.example/x.html", "//other.example/x.html", "../api/x"], static page => Assert.Null(WebDialog.ShowPage(page, "")));
+        Assert.False(DialogController.IsShow());
+    }
+
+    [Fact]
+    public void Banners_slide_by_themselves_and_by_swipes()
+    {
+        using var host = PlayerHost.AtHome();
+        host.Tap("Btn_Close");
+        host.Tap("Btn_Banner");
+        host.Advance(4.5f);
+        Assert.EndsWith("moon", Shown());
+        host.Advance(1.2f);
+        Assert.EndsWith("festival", Shown());
+        var middle = ScreenObjects.Reach("TapArea");
+        for (var swipes = 0; swipes < 2; swipes++)
+        {
+            host.Drag(middle, middle with { X = middle.X + 300 }, 0.1f);
+            host.Advance(0.5f);
+        }
+
+        Assert.EndsWith("mission", Shown());
+        Assert.Equal("Home", host.ScreenName);
+
+        static string Shown() => ScreenObjects.Find("Img_Banner")[0].Get<Engine.Ui.ImageGraphic>()!.Sprite!.Name;
+    }
+
+    [Fact]
+    public void The_chain_goes_on_after_a_retry_when_the_server_was_gone()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.IsServerAway = true;
+        host.Open("scene/Home");
+        host.WaitFor("サーバーに接続できません");
+        host.IsServerAway = false;
+        host.PassBoards();
+        Assert.Empty(UserData.GetLoginBonus());
+        Assert.False(Loading.IsShow());
+    }
+
+    [Fact]
+    public void Newer_assets_on_the_server_lead_to_the_title_once()
+    {
+        using var host = PlayerHost.AtHome();
+        AssetManager.Reset();
+        host.Open("scene/Setting");
+        host.Press(Key.Escape);
+        host.Answer("リソースデータが更新されました");
+        host.PassTitle();
+        host.WaitForScreen("Home");
+        Assert.False(host.Sees("リソースデータ"));
+        Assert.True(AssetManager.GetLastUpdateTime() >= ApiRequest.GetAssetLastUpdateTime());
+    }
+
+    [Fact]
+    public void A_room_offers_a_battle_while_one_player_waits_in_it()
+    {
+        using var host = new PlayerHost();
+        var (room, entered) = (new RoomView(), "");
+        SceneBase.GetCurrent()!.Need<View>("Content").AddView(room);
+        room.SetRoomId("42");
+        room.SetTitle("ユイのルーム");
+        room.SetOnEntryClickListener((id, users) => entered += $"{id}/{users} ");
+        room.SetUserNum(1);
+        host.Tap("バトル");
+        room.SetUserNum(2);
+        host.Tap("観戦");
+        Assert.Equal("42/1 42/2 ", entered);
+    }
+
+    [Fact]
+    public void The_tapper_finds_nothing_wrong() => RandomTapper.Try("scene/Home", 200);
+}

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Quorvel.Desktop;
@@ -21,7 +20,7 @@ internal static unsafe class FirstFrame
         try
         {
             // Both are compiled ahead of time, as a finished program is.
-            Call("dotnet", "publish", ProjectFolder(), "-c", "Release", "-r", RuntimeInformation.RuntimeIdentifier,
+            OtherProcess.Run("dotnet", "publish", ProjectFolder(), "-c", "Release", "-r", RuntimeInformation.RuntimeIdentifier,
                 "--no-self-contained", "-p:PublishReadyToRun=true", "-o", folder, "-v", "q", "-nologo");
             var (game, window) = Measure.Rivals(() => Start(folder, "game"), () => Start(folder, "window"), Rounds);
             Console.WriteLine($"start: {game / window:0.00} times a bare window's time to the first frame (goal: at most 2.5)");
@@ -46,25 +45,7 @@ internal static unsafe class FirstFrame
     }
 
     private static void Start(string folder, string program) =>
-        Call("dotnet", Path.Combine(folder, "Quorvel.Bench.dll"), "first-frame", program);
-
-    private static void Call(string program, params string[] arguments)
-    {
-        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        if (OperatingSystem.IsLinux())
-        {
-            start.Environment["SDL_VIDEO_DRIVER"] = Environment.GetEnvironmentVariable("DISPLAY") is null ? "offscreen" : "x11";
-        }
-
-        using var process = Process.Start(start)!;
-        var errors = process.StandardError.ReadToEndAsync();
-        var output = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        if (process.ExitCode != 0)
-        {
-            throw new InvalidOperationException($"{program} {string.Join(' ', arguments)} failed:\n{output}{errors.Result}");
-        }
-    }
+        OtherProcess.Run("dotnet", Path.Combine(folder, "Quorvel.Bench.dll"), "first-frame", program);
 
     private static string ProjectFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 

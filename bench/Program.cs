@@ -6,6 +6,12 @@ if (args is ["first-frame", var program])
     return 0;
 }
 
+if (args is [Pictures.OwnProcess])
+{
+    Pictures.Play();
+    return 0;
+}
+
 OrderedDictionary<string, Action> benchmarks = new()
 {
     ["json"] = JsonModel.Run,
@@ -17,6 +23,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["asset-sync"] = AssetSync.Run,
     ["canvas"] = CanvasDrawing.Run,
     ["world"] = WorldDrawing.Run,
+    ["pictures"] = Pictures.Run,
     ["start"] = FirstFrame.Run,
 };
 

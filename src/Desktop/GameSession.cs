@@ -18,7 +18,6 @@ internal sealed class GameSession : IDisposable
 
     private readonly DesktopOptions _options;
     private readonly ServerFinder? _server;
-    private readonly GameWindow _window;
     private readonly Client _client;
     private readonly WindowInput _input;
     private readonly FramePacer _pacer = new();
@@ -29,9 +28,9 @@ internal sealed class GameSession : IDisposable
         _options = options;
         // The server starts while the window opens.
         var server = options.Server is null ? ServerFinder.FindOrStartAsync(new()) : null;
-        _window = new("Quorvel", Width, Height, options.FullScreen);
-        Painter = new(_window);
-        _input = new(_window);
+        Window = new("Quorvel", Width, Height, options.FullScreen);
+        Painter = new(Window);
+        _input = new(Window);
         GameLog.Written += static record => Console.Error.WriteLine($"{record.Level}: {record.Message}");
         FitScreen();
         SetPlatform(options.Data);
@@ -39,6 +38,8 @@ internal sealed class GameSession : IDisposable
         _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
     }
+
+    public GameWindow Window { get; }
 
     public WindowPainter Painter { get; }
 
@@ -61,7 +62,12 @@ internal sealed class GameSession : IDisposable
     {
         // As long as there is nothing to see there is no reason to wait; frames without a limit need one when they draw nothing.
         var rate = App.TargetFrameRate > 0 || HasDrawn ? App.TargetFrameRate : IdleFrameRate;
-        var seconds = _pacer.Next(Scenes.Active is null ? 0 : rate);
+        RunFrame(_pacer.Next(Scenes.Active is null ? 0 : rate));
+    }
+
+    /// <summary>The same at once, for a frame that covers this much real time.</summary>
+    public void RunFrame(float seconds)
+    {
         var surface = FitScreen();
         _input.Read();
         FrameLoop.Step(seconds);
@@ -74,7 +80,7 @@ internal sealed class GameSession : IDisposable
         _sound.Dispose();
         _client.Dispose();
         Painter.Dispose();
-        _window.Dispose();
+        Window.Dispose();
         _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }
 
@@ -122,10 +128,10 @@ internal sealed class GameSession : IDisposable
 
     private Surface FitScreen()
     {
-        var (width, height) = _window.PixelSize;
+        var (width, height) = Window.PixelSize;
         var screen = ScreenLayout.Fit(width, height);
         _input.Place(screen, height);
-        Display.Resize(screen.Width, screen.Height, DesktopDpi * _window.DisplayScale);
+        Display.Resize(screen.Width, screen.Height, DesktopDpi * Window.DisplayScale);
         return new(0, width, height, screen);
     }
 
@@ -140,13 +146,13 @@ internal sealed class GameSession : IDisposable
         HasDrawn = Painter.Paint(surface, isExact: _options.Shot is not null);
         if (shot is not null)
         {
-            Screenshot.Save(_window.Gl, surface.Framebuffer, surface.Width, surface.Height, shot);
+            Screenshot.Save(Window.Gl, surface.Framebuffer, surface.Width, surface.Height, shot);
             App.Quit();
         }
 
         if (HasDrawn)
         {
-            _window.Present(App.TargetFrameRate > 0);
+            Window.Present(App.TargetFrameRate > 0);
         }
     }
 }

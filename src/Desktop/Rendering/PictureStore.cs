@@ -27,6 +27,8 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
     /// <summary>Counts the pictures that have arrived.</summary>
     public int Arrivals { get; private set; }
 
+    public bool IsFetching => _coming.Count > 0;
+
     /// <summary>True from the start of a fade until a frame has shown its end.</summary>
     public bool IsFading { get; private set; }
 

@@ -24,7 +24,7 @@ internal sealed class CardGrid : SceneBase
         {
             var (canvas, script) = (new SceneObject("Canvas", rect: true), new SceneObject("script"));
             canvas.Add<UiCanvas>();
-            canvas.Add<UiCanvasScaler>();
+            canvas.Add<CustomCanvasScaler>();
             script.Add<CardGrid>();
             return [canvas, script];
         });

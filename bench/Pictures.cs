@@ -2,7 +2,6 @@ using Quorvel.Desktop;
 using Quorvel.Game.Framework;
 using Quorvel.Server;
 using Quorvel.Support;
-using SDL;
 
 namespace Quorvel.Bench;
 
@@ -24,13 +23,12 @@ internal sealed class Pictures(GameSession session)
         Console.Write(OtherProcess.Run("dotnet", typeof(Pictures).Assembly.Location, OwnProcess));
     }
 
-    public static unsafe void Play()
+    public static void Play()
     {
         var folder = Directory.CreateTempSubdirectory("quorvel-bench-");
         var server = LocalServer.StartAsync(new() { Port = 0, DataFolder = Path.Combine(folder.FullName, "server") }).GetAwaiter().GetResult();
         using (var session = new GameSession(new() { Data = folder.FullName, Server = server.Address }))
         {
-            SDL3.SDL_SetWindowSize(session.Window.Handle, 540, 960);
             new Pictures(session).Report();
         }
 

@@ -26,6 +26,7 @@ internal sealed class GameSession : IDisposable
     public GameSession(DesktopOptions options)
     {
         _options = options;
+        NativeHeap.ReturnLargeBlocks();
         // The server starts while the window opens.
         var server = options.Server is null ? ServerFinder.FindOrStartAsync(new()) : null;
         Window = new("Quorvel", Width, Height, options.FullScreen);

@@ -8,6 +8,8 @@ namespace Quorvel.Desktop;
 /// <summary>A window with an OpenGL context. Any number may open one after another in a process.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    private const string Offscreen = "offscreen";
+
     private static readonly string[] SoftwareDrivers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render", "GDI Generic"];
 
     private readonly SDL_GLContextState* _context;
@@ -32,7 +34,8 @@ public sealed unsafe class GameWindow : IDisposable
             throw new DesktopFault($"No display was found ({SDL_GetError()}).");
         }
 
-        if ((flags & SDL_WindowFlags.SDL_WINDOW_HIDDEN) == 0)
+        // Without a real screen there is room for any size.
+        if ((flags & SDL_WindowFlags.SDL_WINDOW_HIDDEN) == 0 && videoDriver != Offscreen)
         {
             FitToDisplay(ref width, ref height);
         }
@@ -84,7 +87,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>Drawing without a window, also where there is no display at all.</summary>
     public static GameWindow OpenHidden() =>
-        new("picture", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN, OperatingSystem.IsLinux() ? "offscreen" : null);
+        new("picture", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN, OperatingSystem.IsLinux() ? Offscreen : null);
 
     /// <summary>Fills the whole screen, or goes back to a window.</summary>
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(Handle, !IsFullScreen);

@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Quorvel.Desktop.Platform;
+
+/// <summary>The memory that decoders and the graphics driver take their pixels from.</summary>
+internal static unsafe class NativeHeap
+{
+    private const int MapThresholdOption = -3;
+    private const int LargeBlock = 512 << 10;
+
+    /// <summary>
+    /// Has large blocks go back to the system when they are freed. Left alone, the C library of Linux learns to keep them, once for
+    /// each thread, and pictures that are long gone hold hundreds of megabytes.
+    /// </summary>
+    public static void ReturnLargeBlocks()
+    {
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var setOption))
+        {
+            ((delegate* unmanaged<int, int, int>)setOption)(MapThresholdOption, LargeBlock);
+        }
+    }
+}

@@ -1,5 +1,4 @@
 using Quorvel.Engine.Drawing;
-using SkiaSharp;
 
 namespace Quorvel.Desktop.Rendering;
 
@@ -16,14 +15,14 @@ internal sealed class PictureCopy
     {
         (Picture, Halvings) = (picture, halvings);
         Decoding = Task.Factory.StartNew(
-            () => _isDropped ? null : picture.Decode(halvings), CancellationToken.None, TaskCreationOptions.None, Decoders);
+            () => _isDropped ? null : new Mipmaps(picture.Decode(halvings)), CancellationToken.None, TaskCreationOptions.None, Decoders);
     }
 
     public PackedTexture Picture { get; }
 
     public int Halvings { get; }
 
-    public Task<SKBitmap?> Decoding { get; }
+    public Task<Mipmaps?> Decoding { get; }
 
     /// <summary>The driver's name for the pixels; 0 until they have arrived.</summary>
     public uint Id { get; set; }

@@ -1,6 +1,5 @@
 using Quorvel.Engine.Drawing;
 using Silk.NET.OpenGL;
-using SkiaSharp;
 using Texture = Quorvel.Engine.Drawing.Texture;
 
 namespace Quorvel.Desktop.Rendering;
@@ -37,11 +36,14 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
     }
 
     /// <summary>Hands pixels over to the driver, which keeps them until they are deleted.</summary>
-    public uint Add(SKBitmap picture)
+    public uint Add(Mipmaps picture)
     {
-        var id = gl.GenTexture();
-        Upload(id, picture.Width, picture.Height, picture.GetPixelSpan(), hasMipmaps: true);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
+        var id = Create(hasMipmaps: true);
+        foreach (var (level, pixels) in picture.Levels.Index())
+        {
+            Upload(level, pixels.Width, pixels.Height, pixels.GetPixelSpan());
+        }
+
         return id;
     }
 
@@ -101,29 +103,35 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
             return known;
         }
 
-        var stored = new StoredTexture(this, gl.GenTexture(), new(texture)) { Version = texture.Version };
+        var stored = new StoredTexture(this, Create(texture.HasMipmaps), new(texture)) { Version = texture.Version };
         texture.RendererData = stored;
         _all.Add(stored);
-        Upload(stored.Id, texture.Width, texture.Height, texture.Pixels, texture.HasMipmaps);
+        Upload(0, texture.Width, texture.Height, texture.Pixels);
         stored.MipmapsStale = texture.HasMipmaps;
         texture.Settle();
         return stored;
     }
 
-    private void Upload(uint id, int width, int height, ReadOnlySpan<byte> pixels, bool hasMipmaps)
+    private void Upload(int level, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        gl.BindTexture(TextureTarget.Texture2D, id);
         fixed (byte* start = pixels)
         {
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, start);
         }
+    }
 
+    /// <summary>A new texture without pixels, which stays bound.</summary>
+    private uint Create(bool hasMipmaps)
+    {
+        var id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, id);
         Set(TextureParameterName.TextureMinFilter, !hasMipmaps ? GLEnum.Linear
             : isFast ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        return id;
     }
 
     private void Renew(Texture texture, StoredTexture stored)

@@ -41,6 +41,8 @@ internal sealed class Pictures(GameSession session)
         ? long.Parse(File.ReadLines("/proc/self/status").First(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal))[8..^2]) >> 10
         : Environment.WorkingSet >> 20;
 
+    private static double Slow(List<double> times) => times.Order().ElementAt(times.Count * 99 / 100);
+
     private void Report()
     {
         Wait(seconds: 5);
@@ -62,9 +64,10 @@ internal sealed class Pictures(GameSession session)
         var moving = (Environment.CpuUsage.TotalTime - start) / third.Count;
         Console.WriteLine($"pictures-grid: {OwnMemory()} MB after {Grid.Cards.Count} cards (goal: at most 450), {second} MB a flick earlier");
 
-        var slow = first.Order().ElementAt(first.Count * 99 / 100);
-        Console.WriteLine($"pictures-flick: {slow / Measure.Median(third):0.00} (goal: at most 2), "
-            + $"99 of 100 frames of the first flick against the median of the third, {Measure.Median(third) * 1000:0.0} ms");
+        // The third flick against itself shows how much of the figure is owed to a busy machine.
+        var median = Measure.Median(third);
+        Console.WriteLine($"pictures-flick: {Slow(first) / median:0.00} (goal: at most 2), 99 of 100 frames of the first flick "
+            + $"against the median of the third, {median * 1000:0.0} ms; the third against itself: {Slow(third) / median:0.00}");
 
         Wait(seconds: 2);
         start = Environment.CpuUsage.TotalTime;

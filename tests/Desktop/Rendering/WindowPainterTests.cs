@@ -54,6 +54,35 @@ public sealed class WindowPainterTests : IDisposable
     }
 
     [Fact]
+    public void A_moving_list_waits_for_no_picture_and_ends_up_showing_it_fully()
+    {
+        var list = _image.Transform.Parent!.Object.Add<ScrollRect>();
+        list.Content = _image.Rect;
+        Show(Texture.White, 4 * Side);
+        for (var i = 0; i < 10; i++)
+        {
+            Scroll();
+        }
+
+        Show(Picture(SKColors.Red), 4 * Side);
+        do
+        {
+            Assert.True(Scroll());
+            Assert.Equal(0, PixelAt(Side / 2).Green);
+        }
+        while (_painter.Pictures.IsFetching || _painter.Pictures.IsFading);
+
+        Assert.Equal(SKColors.Red, PixelAt(Side / 2));
+
+        bool Scroll()
+        {
+            list.Velocity = new(0, Clock.Frame % 2 == 0 ? 300 : -300);
+            FrameLoop.Step(1 / 30f);
+            return _painter.Paint(Surface);
+        }
+    }
+
+    [Fact]
     public void Only_frames_that_look_different_are_drawn()
     {
         var texture = new Texture("painted", 1, 1, [255, 0, 0, 255]);

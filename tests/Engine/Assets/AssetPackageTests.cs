@@ -94,6 +94,7 @@ public sealed class AssetPackageTests : IDisposable
         Assert.Same(kept, package.Load(typeof(Sprite), "plain"));
 
         package.Close();
+        Assert.Equal(255, ((Sprite)kept!).Texture.Pixels[0]);
         Assert.NotSame(kept, AssetPackages.Find(typeof(Sprite), "art/plain"));
     }
 

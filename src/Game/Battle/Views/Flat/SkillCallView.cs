@@ -1,0 +1,11 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Battle.Views;
+
+/// <summary>Calls out a skill's name.</summary>
+public sealed class SkillCallView(SceneObject obj) : PassingView(obj)
+{
+    public void SetText(string text) => Need<TextView>("TB").SetText(text);
+
+    public void Play(OnAnimationComplete? onComplete) => Pass("On", onComplete);
+}

@@ -30,6 +30,9 @@ public sealed class Drawing
 
     public string Svg { get; }
 
+    /// <summary>The game itself reads the pixels of masks, so they do not lie on a large page.</summary>
+    public bool IsMask => _attributes.GetValueOrDefault("data-mask") == "yes";
+
     /// <summary>Width and height in pixels.</summary>
     public (int Width, int Height) Pixels =>
         ((int)Math.Ceiling((Full.X * Scale) - 0.01f), (int)Math.Ceiling((Full.Y * Scale) - 0.01f));

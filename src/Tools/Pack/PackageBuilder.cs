@@ -157,7 +157,8 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
         });
 
         // Pictures of one folder are shown together.
-        var pages = drawings.GroupBy(drawing => Path.GetDirectoryName(drawing.Path)!).OrderBy(folder => folder.Key, StringComparer.Ordinal)
+        var pages = drawings.GroupBy(drawing => (Folder: Path.GetDirectoryName(drawing.Path)!, drawing.IsMask))
+            .OrderBy(group => group.Key.Folder, StringComparer.Ordinal).ThenBy(group => group.Key.IsMask)
             .SelectMany(PicturePage.Arrange).ToList();
         var rendered = new byte[pages.Count][];
         Parallel.For(0, pages.Count, i => rendered[i] = pages[i].Render(cache, _faults));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.World;
 using Quorvel.Game.Framework;
@@ -142,6 +143,22 @@ public sealed class WorldTests : IDisposable
         _stage.Drag(OnScreen(unit), OnScreen(enemy), 4);
         Assert.Single(_calls, $"{_DragEvent.ACTION_DRAG_END}");
         Assert.True(unit.obj.Get<WorldCollider>()!.Enabled);
+    }
+
+    [Fact]
+    public void A_sprite_collider_follows_the_picture_of_its_object()
+    {
+        var item = new SceneObject("Figure");
+        item.Add<WorldSprite>();
+        item.Add<SpriteCollider>();
+        var figure = new SpriteObject(item);
+        figure.SetOnClickListener(_ => _calls.Add("click"));
+        foreach (var sprite in new Sprite?[] { new("white", Texture.White, new(0, 0, 1, 1)) { Size = new(100) }, null })
+        {
+            figure.SetImageSource(sprite);
+            _stage.Click(OnScreen(figure));
+            Assert.Equal(["click"], _calls);
+        }
     }
 
     private static ObjectWrapper AddUnit(string name, float x)

@@ -24,7 +24,7 @@ public static class NewPlayer
             Id = DrawId(call),
             Name = name,
             Character = character,
-            Skin = master.NewPlayer.Skin,
+            Skin = master.NewPlayer.Skins.Skip(character - 1).Concat(master.NewPlayer.Skins).FirstOrDefault(),
             LentCard = cards.First(card => card.At(0).Type == CardData.TYPE_CREATURE).Id,
             Wallpaper = cards.First(card => card.At(0).Type == CardData.TYPE_SUMMON).Id,
             Cards = [.. cards.Select(card => new OwnedCard

@@ -10,12 +10,13 @@ public sealed class NewPlayerTable
     public NewPlayerTable(TableFolder tables)
     {
         var table = tables.Read("new_player.json") ?? new JSONClass();
-        Skin = table["skin"].AsInt;
+        Skins = [.. table["skins"].Ints()];
         Items = ReadItems(table["items"]);
         Presents = [.. table["presents"].Childs.Select(row => new Gift(row["message"].Value, ReadItems(row["items"])))];
     }
 
-    public int Skin { get; }
+    /// <summary>What each character wears at first; one who has no skin of their own wears the first.</summary>
+    public IReadOnlyList<int> Skins { get; }
 
     public IReadOnlyList<Item> Items { get; }
 

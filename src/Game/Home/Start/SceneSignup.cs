@@ -1,6 +1,7 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
 
 namespace Quorvel.Game.Home;
 
@@ -34,8 +35,6 @@ public sealed class SceneSignup : HomeSceneBase
 
     protected override void onBackPressed() => StartScene("Title", null, 0);
 
-    protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
-
     protected override void RefreshPlayerStatus()
     {
         // There is no player yet.
@@ -55,5 +54,10 @@ public sealed class SceneSignup : HomeSceneBase
             UserData.Register(charId, name, StartTutorial, () => InputPlayerName(charId)));
     }
 
-    private void StartTutorial() => StartScene("scene/TutorialBoardGame", null, 0);
+    private void StartTutorial() => QuestManager.EnterTutorial(() =>
+    {
+        // The board takes the overlay down when it is built.
+        Loading.StartLoading(true);
+        StartScene("scene/TutorialBoardGame", new Intent().Set("questId", QuestManager.GetId()), 0);
+    });
 }

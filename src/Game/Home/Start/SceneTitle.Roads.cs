@@ -77,8 +77,4 @@ public sealed partial class SceneTitle
             dialog.Show();
         });
     }
-
-    /// <summary>Takes a returning player to where they left.</summary>
-    private void Resume() => StartScene(
-        UserData.IsCompleteTutorial(TutorialData.ID_BOARD_ROULETTE) ? "scene/Home" : "scene/TutorialBoardGame", null, 0);
 }

@@ -65,6 +65,28 @@ public static partial class QuestManager
             return neighbours.Where(next => CanGo(next, prevPos)).Cast<Vector2Int?>().FirstOrDefault();
         }
 
+        /// <summary>How far the way still is; null when it does not lead to a boss.</summary>
+        public int? StepsToBoss(Vector2Int pos, Vector2Int prevPos)
+        {
+            // A way that is longer has entered some square twice from the same side, and goes round for ever.
+            for (var steps = 0; steps <= blocks.Count * 4; steps++)
+            {
+                if (GetBlock(pos).id == BoardData.TYPE_BOSS)
+                {
+                    return steps;
+                }
+
+                if (GetNext(pos, prevPos) is not { } next)
+                {
+                    break;
+                }
+
+                (prevPos, pos) = (pos, next);
+            }
+
+            return null;
+        }
+
         public JSONObject ToJson() => new JSONClass
         {
             ["width"] = new JSONData(width),

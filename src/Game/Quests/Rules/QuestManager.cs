@@ -42,6 +42,9 @@ public static partial class QuestManager
 
     public static Vector2Int GetPrevPos() => localData.PrevPos;
 
+    /// <summary>The wheel of the next spin.</summary>
+    public static int GetRouletteId() => localData.RouletteId;
+
     public static int GetLife() => localData.Life;
 
     public static int GetBox() => localData.Box;

@@ -1,4 +1,5 @@
 using Quorvel.Engine.Platform;
+using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Framework;
@@ -9,7 +10,7 @@ namespace Quorvel.Game.Tests.Home;
 /// <summary>What a new player meets, from an empty data folder on.</summary>
 public sealed class FirstRunTests : IDisposable
 {
-    private const string NotOpen = "この先は、ただいま準備中です。";
+    private const string TutorialBoard = "はじまりの札";
 
     private readonly HeadlessHost _host = new(withServer: true);
 
@@ -31,14 +32,12 @@ public sealed class FirstRunTests : IDisposable
         GiveName("null");
         Answer("使用できない");
         GiveName("一二三四五六七八九十一二");
-        WaitFor(NotOpen);
-        Assert.Equal(("一二三四五六七八九十一二", 2), (UserData.GetName(), UserData.GetCharacterId()));
+        WaitFor(TutorialBoard);
+        Assert.Equal(("一二三四五六七八九十一二", 2, 6002), (UserData.GetName(), UserData.GetCharacterId(), UserData.GetSkin()));
 
-        _host.Click("OK");
-        WaitFor("タップしてスタート");
         _host.Restart();
         Start();
-        WaitFor(NotOpen);
+        WaitFor(TutorialBoard);
         Assert.Equal("一二三四五六七八九十一二", UserData.GetName());
     }
 
@@ -55,7 +54,7 @@ public sealed class FirstRunTests : IDisposable
             ("ダウンロード", "リトライ", "キャラクターをえらぶ"),
             ("BtnCharacter1", "", "この仲間と冒険をはじめますか？"),
             ("はい", "", "お名前"),
-            ("決定", "リトライ", NotOpen),
+            ("決定", "リトライ", TutorialBoard),
         ];
         foreach (var (tap, tryAgain, next) in steps)
         {
@@ -109,8 +108,8 @@ public sealed class FirstRunTests : IDisposable
         Choose("BtnCharacter1");
         _host.Click("はい");
         GiveName("ミナ");
-        WaitFor(NotOpen);
-        _host.Click("OK");
+        WaitFor(TutorialBoard);
+        SceneBase.StartNewScene("Title");
         WaitFor("タップしてスタート");
         _host.Click("CompanyLogo");
         Social.GetSocialId(Social.Platform.FACEBOOK, account => UserData.SetSocialID(2, account!, false, static _ => { }));
@@ -125,7 +124,8 @@ public sealed class FirstRunTests : IDisposable
         Answer("連携しました。");
         _host.Advance(0.5f);
         _host.Click("Back");
-        WaitFor(NotOpen);
+        // The save of the open quest has stayed behind on the other device.
+        WaitFor("中断されたクエストの記録");
         Assert.Equal("ミナ", UserData.GetName());
     }
 

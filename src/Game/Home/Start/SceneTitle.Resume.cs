@@ -1,0 +1,98 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
+
+namespace Quorvel.Game.Home;
+
+// Takes a returning player to where they left. The overlay is still up; the screen that opens takes it down.
+public sealed partial class SceneTitle
+{
+    private void Resume()
+    {
+        if (UserData.InBattleFinished())
+        {
+            CollectBattleResult();
+        }
+        else if (UserData.InBattle())
+        {
+            StartScene("scene/MultiPlay", new Intent().Set("url", UserData.GetBattleUrl()).Set("npc", UserData.IsNpcBattle()), 0);
+        }
+        else if (UserData.InQuest())
+        {
+            QuestManager.LoadLocalSave(OfferQuest);
+        }
+        else if (!UserData.IsCompleteTutorial(TutorialData.ID_BOARD_ROULETTE))
+        {
+            QuestManager.EnterTutorial(OpenTutorial);
+        }
+        else
+        {
+            OpenHome();
+        }
+    }
+
+    private void CollectBattleResult() => UserData.FinishBattle((kind, isWin, point, stamina, lottery, bonus, rival, ranking) =>
+        StartScene("scene/MatchResult", new Intent()
+            .Set("kind", kind).Set("win", isWin).Set("point", point).Set("stamina", stamina)
+            .Set("lottery", lottery).Set("bonus", bonus).Set("rival", rival).Set("ranking", ranking), 0));
+
+    private void OfferQuest(bool loaded)
+    {
+        if (!loaded)
+        {
+            ResumeDialog.Show("中断されたクエストの記録を\n読み込めませんでした。\nクエストを終了してホームへ戻ります。").SetPositiveButton(null, GiveUpQuest);
+        }
+        else if (QuestManager.IsTutorial())
+        {
+            QuestManager.RetryQuest();
+            OpenTutorial();
+        }
+        else
+        {
+            var dialog = ResumeDialog.Show("前回中断されたクエストを\n再開しますか？");
+            dialog.SetPositiveButton("はい", ResumeQuest);
+            dialog.SetNegativeButton("いいえ", GiveUpQuest);
+        }
+    }
+
+    private void ResumeQuest()
+    {
+        if (QuestManager.IsRetire())
+        {
+            GiveUpQuest();
+        }
+        else if (QuestManager.IsFinished())
+        {
+            QuestManager.ExitQuest((isWin, items, chance, deck, exp, gold) => StartScene(
+                isWin ? "scene/QuestResult" : "scene/Home",
+                isWin ? QuestManager.MakeResultIntent(items, chance, deck, exp, gold, QuestManager.GetFriendID()) : null, 0));
+        }
+        else
+        {
+            StartScene("scene/BoardGame", new Intent().Set("recovery", true), 0);
+        }
+    }
+
+    private void GiveUpQuest() => QuestManager.RetireQuest(OpenHome);
+
+    private void OpenTutorial() => StartScene("scene/TutorialBoardGame", new Intent().Set("questId", QuestManager.GetId()), 0);
+
+    private void OpenHome() => StartScene("scene/Home", null, 0);
+
+    /// <summary>Stands over the overlay and wants an answer: behind it there is nothing to go back to.</summary>
+    private sealed class ResumeDialog : AlertDialog
+    {
+        public static ResumeDialog Show(string message)
+        {
+            var dialog = DialogController.CreateDialog<ResumeDialog>();
+            dialog.SetLayer(LAYER_ERROR);
+            dialog.SetTitle("クエストの再開");
+            dialog.SetMessage(message);
+            dialog.Show();
+            return dialog;
+        }
+
+        public override bool IsCancelable() => false;
+    }
+}

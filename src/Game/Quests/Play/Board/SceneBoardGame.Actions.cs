@@ -1,0 +1,126 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Quests.Play;
+
+// What follows from a pocket, a square and an item.
+public partial class SceneBoardGame
+{
+    private static void ShowBlockTutorial(int block, Action onComplete)
+    {
+        int? lecture = block switch
+        {
+            BoardData.TYPE_NORMAL => TutorialData.ID_BOARD_GOLD_BLOCK,
+            BoardData.TYPE_BOSS => TutorialData.ID_BOARD_BOSS_BLOCK,
+            BoardData.TYPE_FORT => TutorialData.ID_BOARD_FORT_BLOCK,
+            _ => null,
+        };
+        if (lecture is { } id)
+        {
+            Tutorial.Trigger(id, QuestManager.IsTutorial(), _ => onComplete());
+        }
+        else
+        {
+            onComplete();
+        }
+    }
+
+    private static void ShowHeadResult(int hp, int heal, Action callback)
+    {
+        var dialog = DialogController.ShowDialog<AlertDialog>();
+        dialog.SetTitle("体力回復");
+        dialog.SetMessage($"体力を{heal}回復  体力{hp}→{hp + heal}");
+        dialog.SetOnCloseListener(callback);
+    }
+
+    private void PocketAction(RouletteData.Pocket? pocket, int moveStep) => effector.PocketEffect(pocket, () =>
+    {
+        switch (pocket?.func)
+        {
+            case RouletteData.FUNC_GO:
+                Walk(moveStep);
+                return;
+            case RouletteData.FUNC_ITEM when pocket.args[0] == ItemData.ID_GOLD:
+                AddGold(pocket.args[1]);
+                break;
+            case RouletteData.FUNC_ITEM:
+                AddBox(1);
+                break;
+            case RouletteData.FUNC_TREASURE_BOX:
+                AddBox(pocket.args[1]);
+                break;
+            case RouletteData.FUNC_HEAL:
+                lifeGauge.Heal(pocket.args[0]);
+                break;
+        }
+
+        EndTurn();
+    });
+
+    private void BlockAction() => ShowBlockTutorial(GetCurrentBlock(), () => effector.GetItem(() =>
+    {
+        switch (GetCurrentBlock())
+        {
+            case >= BoardData.TYPE_RLT1:
+                ChangeState(stateRoulette);
+                return;
+            case BoardData.TYPE_NORMAL:
+                AddGold(questData.boardParams.gold);
+                break;
+            case BoardData.TYPE_BOX or BoardData.TYPE_GOLD_BOX:
+                AddBox(1);
+                break;
+            case BoardData.TYPE_HEAL:
+                lifeGauge.Heal(questData.boardParams.heal);
+                break;
+        }
+
+        EndTurn();
+    }));
+
+    /// <summary>The rules say whether there is a battle: a pocket or square may have found nobody to fight.</summary>
+    private void EndTurn()
+    {
+        if (QuestManager.InBattle())
+        {
+            Battle(QuestManager.GetBattleMonsterId());
+        }
+        else
+        {
+            ChangeState(statePlay);
+        }
+    }
+
+    private void Walk(int moveStep)
+    {
+        stateMove.SetMovement(moveStep);
+        ChangeState(stateMove);
+    }
+
+    private void onQuestItemClick(Item item)
+    {
+        if (item.GetUseEffect()?.func == UseItemData.FUNC_HEAL && QuestManager.GetLife() >= QuestManager.MAX_LIFE)
+        {
+            DialogController.CreateDialog<ConfirmBoard>()
+                .Show("アイテム使用確認", "体力が減っていませんので、\nアイテムは使用できません。", static () => { }, null);
+            return;
+        }
+
+        QuestManager.UseItem(item.GetId(), 1, moveStep => UseItem(item.GetUseEffect()!, moveStep));
+    }
+
+    private void UseItem(UseItemData effect, int moveStep)
+    {
+        Sound.PlaySe(effect.se);
+        if (effect.func == UseItemData.FUNC_GO)
+        {
+            Walk(moveStep);
+        }
+        else if (effect.func == UseItemData.FUNC_HEAL)
+        {
+            ShowHeadResult(lifeGauge.Life, lifeGauge.Heal(effect.args[0]), () => ChangeState(statePlay));
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>The band with the quest's name that opens a board.</summary>
+public sealed class BoardStartEffect : View
+{
+    public BoardStartEffect(SceneObject obj) : base(obj) => SetVisible(false);
+
+    public void SetTitle(string title, string subTitle)
+    {
+        Need<TextView>("Text01").SetText(title);
+        Need<TextView>("Text02").SetText(subTitle);
+    }
+
+    public void Play(Action? callback) => this.PlayOnce(callback);
+}

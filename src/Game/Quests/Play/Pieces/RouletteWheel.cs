@@ -1,0 +1,125 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>The face of a roulette: 36 slots, coloured by the pocket that covers them, and an icon for each pocket.</summary>
+public sealed class RouletteWheel : View
+{
+    public const int POCKET_NUM = RouletteData.POCKET_MAX;
+    public const int POCKET_ANGLE = 360 / POCKET_NUM;
+    public const int POCKET_MAT_NUM = 12;
+
+    private readonly PocketView[] pocketView;
+    private readonly List<ItemView> items = [];
+
+    private RouletteData? roulette;
+
+    public RouletteWheel(SceneObject obj) : base(obj)
+    {
+        pocketView = [.. Enumerable.Range(0, POCKET_NUM).Select(static slot => new PocketView(slot))];
+        Array.ForEach(pocketView, AddView);
+    }
+
+    /// <summary>The pocket that lies under the pointer as the wheel stands now.</summary>
+    public RouletteData.Pocket? PointedPocket =>
+        pocketView[(int)MathF.Round((720 - GetRotationZ()) / POCKET_ANGLE) % POCKET_NUM].Pocket;
+
+    /// <summary>The table itself says which pocket covers a slot, so that wheel and rules cannot disagree.</summary>
+    public void SetRouletteData(RouletteData roulette)
+    {
+        if (this.roulette == roulette)
+        {
+            return;
+        }
+
+        this.roulette = roulette;
+        items.ForEach(static item => item.Destroy());
+        items.Clear();
+        foreach (var (index, slots) in Enumerable.Range(0, POCKET_NUM).GroupBy(roulette.GetPocket).Index())
+        {
+            foreach (var slot in slots)
+            {
+                pocketView[slot].SetPocket(slots.Key, index % POCKET_MAT_NUM);
+            }
+
+            if (slots.Key is { } pocket)
+            {
+                var item = new ItemView(pocket, slots.Count());
+                item.SetRotationZ((float)slots.Average() * POCKET_ANGLE);
+                items.Add(item);
+                AddView(item);
+            }
+        }
+    }
+
+    /// <summary>Lights up all slots of the pocket under the pointer.</summary>
+    public void Flash(Action callback)
+    {
+        var hit = PointedPocket;
+        foreach (var (index, slot) in pocketView.Where(slot => slot.Pocket == hit).Index())
+        {
+            slot.Flash(index == 0 ? callback : null);
+        }
+    }
+
+    private sealed class PocketView : View
+    {
+        private readonly ImageView back;
+        private readonly View flash;
+
+        public PocketView(int slot) : base("board/roulette/Pocket")
+        {
+            SetName($"Pocket_{slot + 1:00}");
+            SetRotationZ(slot * POCKET_ANGLE);
+            back = Need<ImageView>("Image_Pocket");
+            flash = Need<View>("Flash");
+            flash.SetVisible(false);
+        }
+
+        public RouletteData.Pocket? Pocket { get; private set; }
+
+        public void SetPocket(RouletteData.Pocket? pocket, int colorIdx)
+        {
+            Pocket = pocket;
+            back.SetColor(Palette.Of(this, colorIdx));
+        }
+
+        public void Flash(Action? callback)
+        {
+            flash.SetVisible(true);
+            flash.Play("On", _ =>
+            {
+                flash.SetVisible(false);
+                callback?.Invoke();
+            });
+        }
+    }
+
+    private sealed class ItemView : View
+    {
+        // A narrower pocket gets a smaller icon.
+        private const float SlotsOfFullIcon = 3.4f;
+
+        public ItemView(RouletteData.Pocket pocket, int slots) : base("board/roulette/RouletteItemView")
+        {
+            var (icon, number) = LookOf(pocket.func, pocket.args);
+            var picture = Need<ImageView>("Icon");
+            picture.SetImageSource(icon);
+            picture.SetScale(Math.Min(1, slots / SlotsOfFullIcon));
+            Need<TextView>("TxtNumber").SetText(number);
+            Need<View>("Edge").SetRotationZ(slots * POCKET_ANGLE / -2f);
+        }
+
+        private static (string? Icon, string Number) LookOf(int func, IReadOnlyList<int> args) => func switch
+        {
+            RouletteData.FUNC_GO => ($"board/roulette/Textures/Icn_Cmn_00001{args[0] * 10:000}_Rlt_Number{args[0]:00}", ""),
+            RouletteData.FUNC_ITEM => (args[0] == ItemData.ID_GOLD ? BoardItem.ICON_GOLD : BoardItem.ICON_BOX, $"{args[1]:#,0}"),
+            RouletteData.FUNC_TREASURE_BOX => (BoardItem.ICON_BOX, args[1] >= 2 ? $"{args[1]}" : ""),
+            RouletteData.FUNC_HEAL => (BoardItem.ICON_HEAL, $"{args[0]}"),
+            RouletteData.FUNC_MOB => (BoardItem.ICON_MONSTER, ""),
+            RouletteData.FUNC_RAID => (BoardItem.ICON_RAID, ""),
+            _ => (null, ""),
+        };
+    }
+}

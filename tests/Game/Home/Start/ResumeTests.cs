@@ -1,0 +1,102 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Tests.Quests;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Home;
+
+/// <summary>Where the title leads a player who left a quest open.</summary>
+public sealed class ResumeTests : IDisposable
+{
+    private const int First = 10011;
+    private const string Question = "前回中断されたクエストを\n再開しますか？";
+
+    private readonly PlayerHost _host = new PlayerHost(Career.MidGame).WithStandIns();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_quest_goes_on_where_it_was_whenever_in_a_turn_the_game_ended()
+    {
+        Enter();
+        SavedQuest.Lay(First, "S" + string.Concat(Enumerable.Repeat("gbh", 12)) + "B", life: 20);
+        var walker = BoardWalker.Open(_host);
+        foreach (var seconds in (float[])[0.15f, 2, 3.5f, 4.6f])
+        {
+            _host.Tap("BtnRoulette");
+            _host.Advance(seconds);
+            var before = Progress();
+            StartAgain();
+            _host.Answer(Question, "はい");
+            walker.Wait();
+            Assert.Equal(before, Progress());
+            Assert.Equal($"{QuestManager.GetLife()}", _host.Text("TxtLife"));
+        }
+    }
+
+    [Fact]
+    public void The_question_wants_an_answer_and_no_gives_the_quest_up()
+    {
+        Enter();
+        StartAgain();
+        _host.WaitFor(Question);
+        _host.Moment("resume-question");
+        _host.Press(Key.Escape);
+        _host.Answer(Question, "いいえ");
+        AssertOver("Home");
+    }
+
+    [Theory]
+    [InlineData(true, "QuestResult")]
+    [InlineData(false, "Home")]
+    public void A_quest_that_had_ended_is_booked_once(bool isWin, string screen)
+    {
+        Enter();
+        QuestManager.MovePlayer(1);
+        QuestManager.MovePlayer(-1);
+        QuestManager.FinishBattle(isWin, 10, false, static () => { });
+        _host.Advance(0.15f);
+        var gold = UserData.GetGold();
+        StartAgain();
+        _host.Answer(Question, "はい");
+        AssertOver(screen);
+        var booked = UserData.GetGold();
+        Assert.True(booked >= gold + 200);
+
+        _host.RestartOverTitle();
+        Assert.Equal(("Home", booked), (_host.ScreenName, UserData.GetGold()));
+    }
+
+    [Fact]
+    public void A_damaged_save_is_explained_and_leads_home()
+    {
+        Enter();
+        _host.Restart();
+        File.WriteAllBytes(SavedQuest.Path, File.ReadAllBytes(SavedQuest.Path)[..333]);
+        StartAgain();
+        _host.WaitFor("読み込めませんでした");
+        _host.Moment("resume-damaged");
+        _host.Tap("OK");
+        AssertOver("Home");
+    }
+
+    private static object Progress() =>
+        (QuestManager.GetPos(), QuestManager.GetGold(), QuestManager.GetBox(), QuestManager.GetLife(), QuestManager.GetMap().ToJson().ToString());
+
+    private void Enter() => _host.Await(static done => QuestManager.EnterQuest(First, 1, done, static _ => false));
+
+    private void StartAgain()
+    {
+        _host.Restart(scene: "Title");
+        _host.Tap("CompanyLogo");
+        _host.Tap("Back");
+    }
+
+    private void AssertOver(string screen)
+    {
+        _host.WaitForScreen(screen);
+        _host.ChangePlayer(static scope => Assert.Null(scope.Player.Quest));
+        Assert.False(File.Exists(SavedQuest.Path));
+    }
+}

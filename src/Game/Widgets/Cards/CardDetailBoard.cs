@@ -146,7 +146,7 @@ public sealed partial class CardDetailBoard : CommonDialog
         ShowPicture("Img_Character", card.IsSpell() ? null : "card/unit/" + card.GetImgPath());
         var face = CardView.FlatIn(Need<View>("mtp"));
         face.SetCard(card);
-        face.SetScale(CardView.Height / face.GetHeight());
+        face.FitHeight();
         face.PlayVoice(CardData.VOICE_APPEAR);
     }
 

@@ -10,9 +10,7 @@ namespace Quorvel.Game.Widgets;
 /// <summary>Draws a card, wherever one is seen: its face in front and its sleeve behind.</summary>
 public partial class CardView : ViewNavigationEffect
 {
-    /// <summary>The height of every card but a summon.</summary>
-    public const float Height = 296;
-
+    private const float Height = 296;
     private const float SummonHeight = 322;
     private const int DefaultSleeve = ItemData.ID_DEFAULT_SLEEVE;
 
@@ -101,6 +99,9 @@ public partial class CardView : ViewNavigationEffect
             onComplete?.Invoke();
         }
     }
+
+    /// <summary>Shrinks a summon, which is taller, to the height of the other cards.</summary>
+    public void FitHeight() => SetScale(Height / GetHeight());
 
     public BattleManager.Card GetCard() => card ?? throw new InvalidOperationException("The view shows no card yet.");
 

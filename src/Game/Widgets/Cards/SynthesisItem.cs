@@ -63,8 +63,7 @@ public sealed class SynthesisItem : View
             return;
         }
 
-        // Summons are taller than other cards, and rows are not.
-        cardView.SetScale(CardView.Height / cardView.GetHeight());
+        cardView.FitHeight();
         ShowGrowth(card);
         txtCount.SetText(card.count.ToString());
         newIcon.SetActive(card.isNew);

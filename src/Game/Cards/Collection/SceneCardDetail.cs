@@ -1,0 +1,26 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>One card at full size, with what it does.</summary>
+public sealed class SceneCardDetail : HomeSceneBase
+{
+    private Card card = null!;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        card = GetIntent().Get("card", new Card(1001, 1, 1, 0));
+        CardView.FlatIn(Need<View>("NullCard")).SetCard(card);
+        Need<TextView>("TxtDescription").SetText(card.GetDesc().TrimEnd());
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle(card.GetName());
+    }
+}

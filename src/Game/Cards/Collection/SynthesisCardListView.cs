@@ -1,0 +1,50 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>The grid of the card list: it greys tiles out, lets grown cards sparkle and tells of long presses.</summary>
+internal sealed class SynthesisCardListView : SynthesisItemListView
+{
+    private const int LongPressMilliseconds = 600;
+
+    private UserCardData? touchCard;
+    private long cardTouchTime;
+
+    public SynthesisCardListView(SceneObject obj) : base(obj) => SetOnItemTouchListener(onCardTouch);
+
+    public event Action<UserCardData>? LongPressed;
+
+    public Predicate<UserCardData> IsMasked { get; set; } = static _ => false;
+
+    public void WatchLongPress()
+    {
+        if (touchCard is { } card && UnixTime.MSec() - cardTouchTime > LongPressMilliseconds)
+        {
+            touchCard = null;
+            LongPressed?.Invoke(card);
+        }
+    }
+
+    /// <summary>Ends the grid that far above the lower edge of the screen.</summary>
+    public void SetBottom(float bottom)
+    {
+        var lift = bottom - (GetPosY() - (rect.SizeDelta.Y * GetPivot().Y));
+        SetHeight(rect.SizeDelta.Y - lift);
+        SetPosY(GetPosY() + (lift * (1 - GetPivot().Y)));
+    }
+
+    protected override void Decorate(SynthesisItem tile, UserCardData card)
+    {
+        tile.SetDisableMask(IsMasked(card));
+        if (card.isSynthesis)
+        {
+            card.isSynthesis = false;
+            tile.ShowSynthesisEffect();
+        }
+    }
+
+    private void onCardTouch(ViewGroup parent, View view, int position, TouchEvent ev) =>
+        (touchCard, cardTouchTime) = (ev.action == TouchEvent.ACTION_DOWN ? GetCard(position) : null, UnixTime.MSec());
+}

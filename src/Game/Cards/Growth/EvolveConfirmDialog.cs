@@ -1,0 +1,73 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>Shows a card beside what it would become, what that takes, and what is still missing.</summary>
+public sealed class EvolveConfirmDialog() : CommonDialog("deck/UI_Board_00002600_EvolveCheck")
+{
+    private const int Slots = 3;
+
+    /// <summary>False when an item is short.</summary>
+    public bool canEvolve { get; private set; }
+
+    public void Show(UserCardData card)
+    {
+        var evolved = new UserCardData(card) { evoLv = card.evoLv + 1 };
+        ShowSide(Need<View>("Src"), card);
+        ShowSide(Need<View>("Dst"), evolved);
+        Need<TextView>("Text_CardName").SetText(card.GetName());
+        Need<TextView>("Text_Ability").SetText(evolved.GetDesc().TrimEnd());
+
+        var items = card.GetNextEvolveNeedItems() ?? [];
+        canEvolve = items.All(UserItemData.IsValid);
+        for (var i = 0; i < Slots; i++)
+        {
+            ShowItem(Need<View>($"AwakeItem{i + 1:D2}"), items.ElementAtOrDefault(i));
+        }
+
+        var (cost, gold) = (card.GetNextEvolveNeedGold(), UserData.GetGold());
+        Need<TextView>("Text_GoldValue").Show(Util.NumberString(cost, 0), isShort: gold < cost);
+        Need<TextView>("Text_PossessionGoldValue").SetText(Util.NumberString(gold, 0));
+
+        var isPossible = card.CanEvolveWithItem();
+        Need<View>("Question").SetActive(isPossible);
+        Need<View>("DisableMask").SetActive(!isPossible);
+        Need<TextView>("Status").SetText(Obstacle(card));
+        btnPositive!.SetEnabled(isPossible);
+        Show();
+    }
+
+    private static void ShowSide(View side, Card card)
+    {
+        var face = CardView.FlatIn(side.Need<View>("mtp"));
+        face.SetCard(card);
+        face.FitHeight();
+        side.Need<TextView>("Text_MaxChance").SetText(card.GetMaxChance().ToString());
+        for (var level = 1; level <= Card.MAX_EVOLVE_LV; level++)
+        {
+            side.Need<View>($"Evo{level}").SetActive(card.evoLv >= level);
+        }
+    }
+
+    private static void ShowItem(View slot, Item? item)
+    {
+        slot.SetActive(item is not null);
+        if (item is null)
+        {
+            return;
+        }
+
+        var owned = UserItemData.Get(item.GetId()).count;
+        slot.Need<ImageView>("Img_Icon").SetImageSource(ItemIcon.PictureOf(item));
+        slot.Need<TextView>("Text_AwakeName").SetText(item.GetName());
+        slot.Need<TextView>("Text_AwakeValue").Show($"{owned}/{item.count}", isShort: owned < item.count);
+    }
+
+    private string Obstacle(Card card) =>
+        !card.CanEvolve() ? $"チャンスがあと{card.GetNextEvolveNeedLv() - card.lv}必要です（合成あと{card.GetNextEvolveNeedCount()}枚）"
+        : canEvolve ? "ゴールドが足りません"
+        : "覚醒素材が足りません";
+}

@@ -1,0 +1,33 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>A card's chance before and after a synthesis, on a gauge that blinks when an evolution comes within reach.</summary>
+internal sealed class GrowthView(SceneObject obj) : View(obj)
+{
+    private bool _isBlinking;
+
+    public void Show(Card before, int levelAfter)
+    {
+        var outlook = new EvolveOutlook(before, levelAfter);
+        var isMax = levelAfter >= before.GetMaxLevel();
+        Need<TextView>("Text_ChanceBeforeValue").SetText(before.GetLuck().ToString());
+        Need<TextView>("Text_ChanceAfterValue").SetText(before.ConvChanceValue(levelAfter).ToString());
+        Need<TextView>("Text_Count").SetText(isMax ? "MAX" : $"あと{before.GetMaxChance() - levelAfter}");
+        Need<TextView>("Status").SetText(outlook.Text);
+        Need<TextView>("Status").SetTextColor(Palette.Of(Need<View>("Status"), outlook.IsReady ? 1 : 0));
+        foreach (var bar in new[] { "Img_Gauge", "Img_GaugeMax" })
+        {
+            Need<ImageView>(bar).SetFillAmount((float)levelAfter / Math.Max(before.GetMaxLevel(), 1));
+        }
+
+        var blinks = outlook.IsReady && !isMax;
+        if (!blinks || !_isBlinking)
+        {
+            Play(blinks ? "Blink" : isMax ? "Max" : "Plain");
+        }
+
+        _isBlinking = blinks;
+    }
+}

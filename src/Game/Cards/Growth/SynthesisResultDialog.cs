@@ -1,0 +1,24 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>Tells how one card has grown.</summary>
+public sealed class SynthesisResultDialog() : CommonDialog("deck/ui/DeckEdit_Common/UI_DE_40010000_SynthesisChecked")
+{
+    public const string Chime = "sound/se/se_081";
+
+    /// <param name="card">A copy of the card from before the synthesis.</param>
+    public void Show(Card card, int count)
+    {
+        var grown = UserCardData.Get(card.GetId())!;
+        CardView.FlatIn(Need<View>("mtp")).SetCard(grown);
+        Need<TextView>("Text_Name").SetText(card.GetName());
+        Need<TextView>("Text_GoldValue").SetText((count * card.GetSynthesizeGold()).ToString());
+        Sound.PlaySe(Chime);
+        Show();
+        Need<GrowthView>("Growth").Show(card, grown.lv);
+    }
+}

@@ -1,0 +1,71 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>Lists cards with their chance before and after a synthesis, and what all of it costs.</summary>
+public abstract class SynthesisesConfirmDialogBase(string path) : CommonDialog(path)
+{
+    protected void Show(List<Line> lines)
+    {
+        Need<TextView>("Text_GoldValue").SetText(lines.Sum(static line => line.Copies * line.Card.GetSynthesizeGold()).ToString());
+        Show();
+        Need<SynthesisesCardListView>("Scroll View").SetList(lines);
+    }
+
+    protected sealed record Line(Card Card, int Copies, int LevelBefore, int LevelAfter);
+
+    private sealed class SynthesisesCardListView(SceneObject obj) : ListView<Line>(obj)
+    {
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView as SynthesisesCardListItem ?? new();
+            row.SetData(GetItem(position));
+            return row;
+        }
+    }
+
+    private sealed class SynthesisesCardListItem : View
+    {
+        private readonly CardIcon _face;
+
+        public SynthesisesCardListItem() : base("deck/ui/DeckEdit_Common/UI_DE_50000000_SynthesisListItem") => _face = Need<CardIcon>("Face");
+
+        public void SetData(Line line)
+        {
+            var card = line.Card;
+            _face.SetCard(card);
+            Need<TextView>("Text_Name").SetText(card.GetName());
+            Need<TextView>("Text_Chance").SetText($"{card.ConvChanceValue(line.LevelBefore)}→{card.ConvChanceValue(line.LevelAfter)}");
+            Need<View>("CanEvolve").SetActive(card.CanEvolve());
+        }
+    }
+}
+
+public sealed class SynthesisesConfirmDialog() : SynthesisesConfirmDialogBase("deck/UI_DE_40011000_SynthesisCheck")
+{
+    /// <summary>Each card takes all the copies that it can.</summary>
+    public void Show(List<UserCardData> cardData) => Show(
+    [
+        .. from card in cardData
+           let copies = card.GetSynthesisCount()
+           where copies >= 1
+           select new Line(card, copies, card.lv, card.lv + (copies * card.GetChanceStep())),
+    ]);
+}
+
+public sealed class SynthesisesResultDialog() : SynthesisesConfirmDialogBase("deck/UI_DE_40012000_SynthesisChecked")
+{
+    /// <summary>Shows a request that has been booked.</summary>
+    public void Show(List<UserCardData.IDSList> lst)
+    {
+        Sound.PlaySe(SynthesisResultDialog.Chime);
+        Show(lst.ConvertAll(static entry =>
+        {
+            var card = UserCardData.Get(entry.id)!;
+            return new Line(card, entry.count, card.lv - (entry.count * entry.step), card.lv);
+        }));
+    }
+}

@@ -1,0 +1,34 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>What disenchanting yields: materials in a row of slots, gold and medals below.</summary>
+internal sealed class YieldView(SceneObject obj) : View(obj)
+{
+    private const float SlotScale = 0.74f;
+    private const float SlotPitch = 204;
+
+    private readonly List<ItemIcon> _slots = [];
+
+    public void Show(Disenchantment what)
+    {
+        Need<TextView>("Text_GoldValue").SetText(what.YieldOf(ItemData.ID_GOLD).ToString());
+        Need<TextView>("Text_MedalValue").SetText(what.YieldOf(ItemData.ID_MEDAL).ToString());
+
+        _slots.ForEach(static slot => slot.Destroy());
+        _slots.Clear();
+        var row = Need<View>("Marks");
+        var materials = what.Yield.Where(static item => !item.IsGold() && !item.itemData.IsMedal()).OrderBy(static item => item.GetId()).ToList();
+        row.SetScale(Math.Min(1, GetWidth() / (SlotPitch * Math.Max(materials.Count, 1))));
+        foreach (var (index, item) in materials.Index())
+        {
+            var slot = new ItemIcon(item);
+            row.AddView(slot);
+            slot.SetScale(SlotScale);
+            slot.SetPosition((index - ((materials.Count - 1) / 2f)) * SlotPitch, 0);
+            _slots.Add(slot);
+        }
+    }
+}

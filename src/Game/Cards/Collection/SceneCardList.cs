@@ -105,8 +105,6 @@ public sealed class SceneCardList : DeckSceneBase
         });
     }
 
-    protected override void onUpdate() => cardListView.WatchLongPress();
-
     protected override void onPause()
     {
         base.onPause();

@@ -9,23 +9,19 @@ internal sealed class SynthesisCardListView : SynthesisItemListView
 {
     private const int LongPressMilliseconds = 600;
 
+    private readonly View _scrollbar;
     private UserCardData? touchCard;
     private long cardTouchTime;
 
-    public SynthesisCardListView(SceneObject obj) : base(obj) => SetOnItemTouchListener(onCardTouch);
+    public SynthesisCardListView(SceneObject obj) : base(obj)
+    {
+        _scrollbar = Need<View>("Scrollbar");
+        SetOnItemTouchListener(onCardTouch);
+    }
 
     public event Action<UserCardData>? LongPressed;
 
     public Predicate<UserCardData> IsMasked { get; set; } = static _ => false;
-
-    public void WatchLongPress()
-    {
-        if (touchCard is { } card && UnixTime.MSec() - cardTouchTime > LongPressMilliseconds)
-        {
-            touchCard = null;
-            LongPressed?.Invoke(card);
-        }
-    }
 
     /// <summary>Ends the grid that far above the lower edge of the screen.</summary>
     public void SetBottom(float bottom)
@@ -33,6 +29,17 @@ internal sealed class SynthesisCardListView : SynthesisItemListView
         var lift = bottom - (GetPosY() - (rect.SizeDelta.Y * GetPivot().Y));
         SetHeight(rect.SizeDelta.Y - lift);
         SetPosY(GetPosY() + (lift * (1 - GetPivot().Y)));
+    }
+
+    protected override void onUpdate()
+    {
+        base.onUpdate();
+        _scrollbar.SetActive(ItemCount() > 0 && GetMaxScrollOffset() > 0);
+        if (touchCard is { } card && UnixTime.MSec() - cardTouchTime > LongPressMilliseconds)
+        {
+            touchCard = null;
+            LongPressed?.Invoke(card);
+        }
     }
 
     protected override void Decorate(SynthesisItem tile, UserCardData card)

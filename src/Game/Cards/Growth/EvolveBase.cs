@@ -9,7 +9,6 @@ internal sealed class EvolveBase(SceneObject obj) : View(obj)
 {
     public void SetParamater(Card src, Card dst)
     {
-        Need<ImageView>("Backdrop").SetImageSource(CardDetailBoard.BackgroundOf(dst));
         Need<ImageView>("card").SetImageSource("card/unit/" + src.GetImgPath());
         Need<ImageView>("card_Awakening").SetImageSource("card/unit/" + dst.GetImgPath());
         var face = CardView.FlatIn(Need<View>("mtp"));

@@ -8,8 +8,12 @@ namespace Quorvel.Game.Cards;
 /// <summary>Lists cards with their chance before and after a synthesis, and what all of it costs.</summary>
 public abstract class SynthesisesConfirmDialogBase(string path) : CommonDialog(path)
 {
+    private const float RowPitch = 128;
+    private const float MostRowsInView = 5.5f;
+
     protected void Show(List<Line> lines)
     {
+        SetHeight(GetHeight() + (RowPitch * (Math.Clamp(lines.Count, 1, MostRowsInView) - 1)));
         Need<TextView>("Text_GoldValue").SetText(lines.Sum(static line => line.Copies * line.Card.GetSynthesizeGold()).ToString());
         Show();
         Need<SynthesisesCardListView>("Scroll View").SetList(lines);

@@ -104,8 +104,7 @@ public sealed partial class CardDetailBoard : CommonDialog
     /// <summary>Turns the panel of an evolution level over to what it costs; the player can turn it back.</summary>
     public void SetEvoloveItems(int ev) => _stages[ev].ShowCost(cardData!.cardData, ev);
 
-    /// <summary>The backdrop that suits a card.</summary>
-    public static string BackgroundOf(Card card)
+    private static string BackgroundOf(Card card)
     {
         var kind = (card.IsSpell() || card.IsSummon()) && card.GetRace() == 0 ? 3 : 1;
         var name = card.cardData.GetBackground(card.evoLv);

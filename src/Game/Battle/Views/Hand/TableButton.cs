@@ -27,7 +27,7 @@ public class TableButton : View
         btn = Need<ButtonView>("Button");
         navi = Need<ViewNavigationEffect>("Body");
         ctrl = Need<View>("Ctrl");
-        layoutType = ctrl.GetRotationZ() > 180 ? LAYOUT_LEFT : LAYOUT_RIGHT;
+        layoutType = ctrl.GetRotationZ() is > 180 or < 0 ? LAYOUT_LEFT : LAYOUT_RIGHT;
     }
 
     protected View ctrl { get; }

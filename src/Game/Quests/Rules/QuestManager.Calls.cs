@@ -46,6 +46,8 @@ public static partial class QuestManager
                     UserItemData.Remove(needItem);
                 }
 
+                // An error that was answered with another try has deleted the file.
+                Save();
                 UserData.ClearCache();
                 callback();
             }, error =>

@@ -64,7 +64,6 @@ public static partial class QuestManager
     /// <summary>Takes up the quest of an earlier run. After a failure no quest is in play.</summary>
     public static void LoadLocalSave(OnCompleteLoadLocalSave callback)
     {
-        delaydWrite.Flush();
         try
         {
             localData = QuestSave.FromJson(UserData.LoadLocalData(FileName) ?? throw new FormatException("The quest save is empty."));

@@ -20,6 +20,10 @@ public sealed class TutorialBoardTests
         Assert.True(host.Shows("Arrow"));
         host.Moment("tutorial-arrow");
 
+        host.Tap("BtnItem");
+        host.WaitFor("使えるアイテムがありません");
+        host.Moment("board-no-items");
+        host.Tap("閉じる");
         host.Tap("BtnOption");
         host.Tap("BtnRetire");
         host.Answer("ゴールドや宝箱が失われます", "BtnPositive");

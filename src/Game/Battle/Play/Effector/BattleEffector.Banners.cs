@@ -1,0 +1,59 @@
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Battle.Play;
+
+public partial class BattleScene
+{
+    // Texts and stamps show at once and hold nothing up.
+    public partial class BattleEffector
+    {
+        private const float StampOffset = 300;
+
+        private readonly InfoView infoView;
+        private readonly InfoView infoViewRight;
+        private readonly View stampLayer;
+
+        /// <summary>Shows the text of a card that the player has touched; null takes it away.</summary>
+        public void DisplayCardInfo(Card? card, bool isSelf) => DisplayInfo(card?.GetName(), card?.GetDesc(), isSelf);
+
+        public void DisplayCounterInfo(QuestBattleManager.ActionCounter? counter) => DisplayInfo(counter?.GetName(), counter?.GetDesc(), false);
+
+        public void Stamp(bool isSelf, int stampId)
+        {
+            // The id may come from another player's machine.
+            if (!enabled || StampData.Get(stampId).imgPath is not { } image)
+            {
+                return;
+            }
+
+            var stamp = new View("stamps/" + image);
+            stampLayer.AddView(stamp);
+            stamp.SetPosY(isSelf ? -StampOffset : StampOffset);
+            stamp.Play(isSelf ? "on_1P" : "on_2P", static played => played.Destroy());
+        }
+
+        private void DisplayInfo(string? name, string? desc, bool isSelf)
+        {
+            if (name is null)
+            {
+                infoView.Close(null);
+            }
+            else if (enabled)
+            {
+                infoView.SetText(name, desc ?? "");
+                infoView.SetColor(isSelf ? InfoView.COLOR_BLUE : InfoView.COLOR_RED);
+                infoView.Open();
+            }
+        }
+
+        /// <summary>Shows the text of the card for which a choice is made.</summary>
+        private void Explain(Card card)
+        {
+            infoViewRight.SetText(card.GetName(), card.GetDesc());
+            infoViewRight.Open();
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Battle.Play;
+
+// A unit attacks what its arrow is let go on. The engine's choice of a target is open for as long as the drag lasts.
+public partial class BattleScene
+{
+    // How far from the camera the arrow ends where it points at something flat on the screen.
+    private const float OwnSideDistance = 25;
+    private const float OtherSideDistance = 50;
+
+    private Unit? atkCard;
+
+    public void SetCurrentAttackCard(Unit? unit) => atkCard ??= unit;
+
+    /// <summary>Takes down whatever shows that a choice is being made.</summary>
+    public void CancelCurrentCard()
+    {
+        atkLine.Stop();
+        atkCard = null;
+        effector.UnselectSpell(GetHandView());
+        effector.UnselectSkill();
+        effector.UnselectSummon();
+    }
+
+    private void onFieldItemDrag(UnitField row, Unit unit, ObjectWrapper.DragEvent ev)
+    {
+        switch (ev.action)
+        {
+            case _DragEvent.ACTION_DRAG_START when row == GetFieldView() && !disableInput && IsState(stateTurnPlay):
+                BeginAttackDrag(row, unit, ev);
+                break;
+            case _DragEvent.ACTION_DRAG when unit == atkCard:
+                Aim(ev);
+                break;
+            case _DragEvent.ACTION_DROP when atkCard is not null && unit != atkCard:
+                Listening?.onFieldItemClick(row, unit, ZoneOf(row));
+                break;
+            case _DragEvent.ACTION_DRAG_END when row == GetFieldView():
+                EndAttackDrag();
+                break;
+        }
+    }
+
+    private void BeginAttackDrag(UnitField row, Unit unit, ObjectWrapper.DragEvent ev)
+    {
+        if (!unit.IsPlayable())
+        {
+            alertView.Show("既に攻撃済みです", false);
+            return;
+        }
+
+        currCtrl?.onFieldItemDrag(row, unit, ZoneOf(row));
+        if (atkCard is not null)
+        {
+            atkLine.SetGlobalPosition(unit.GetCenterGlobal());
+            Aim(ev);
+            atkLine.Play();
+        }
+    }
+
+    private void Aim(ObjectWrapper.DragEvent ev)
+    {
+        var under = HitsAt(ev.rawPoint) is [var top, ..] ? top.Object.Transform : null;
+        var unit = under is null ? null : effector.GetUnitAround(under);
+        var player = unit is UnitBoss ? playerView[Other] : Array.Find(playerView, view => under?.IsWithin(view.GetTransform()) == true);
+        PointArrow(ev, unit is null ? player : null);
+
+        var target = unit is not UnitBoss && unit?.IsSelectable() == true ? unit : null;
+        if (target != selUnit)
+        {
+            SelectUnit(target, false);
+        }
+
+        foreach (var view in playerView.Where(view => view.IsSelect() != (view == player && stateSelectTarget.Accepts(ZoneOf(view)))))
+        {
+            view.ToggleSelect();
+        }
+
+        if (player is not null && !player.IsSelect())
+        {
+            stateSelectTarget.ShowAlert(ZoneOf(player), false);
+        }
+        else if (player is null && unit is not null && unit != target && unit != atkCard)
+        {
+            stateSelectTarget.ShowAlert(BattleManager.TargetMask.SELF_FIELD, false);
+        }
+        else
+        {
+            alertView.Close();
+        }
+    }
+
+    private void PointArrow(ObjectWrapper.DragEvent ev, PlayerView? avatar)
+    {
+        var camera = effector.camera.GetMain();
+        if (avatar is not null)
+        {
+            atkLine.SetTargetScreenPosition(avatar.GetScreenPosition(), camera, avatar == GetPlayerView() ? OwnSideDistance : OtherSideDistance);
+        }
+        else
+        {
+            var reach = Vector3.Distance(camera.GetGlobalPosition(), atkLine.GetGlobalPosition());
+            atkLine.SetTargetScreenPosition(ev.rawPoint, camera, reach);
+        }
+    }
+
+    private void EndAttackDrag()
+    {
+        alertView.Close();
+        if (IsChoosing(BattleManager.SELECT_ATTACK))
+        {
+            stateSelectTarget.onCancelClick(null);
+        }
+    }
+}

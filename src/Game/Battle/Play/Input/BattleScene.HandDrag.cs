@@ -1,0 +1,117 @@
+using System.Numerics;
+using Quorvel.Engine.Animation;
+using Quorvel.Engine.Input;
+using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Battle.Play;
+
+// A card is played by dragging it onto the table. It stays in its hand meanwhile, so its way home is always the same.
+public partial class BattleScene
+{
+    private const float DragSeconds = 0.3f;
+
+    private readonly List<PointerHit> _hits = [];
+    private CardView? dragCardView;
+
+    /// <summary>Ends the drag of a hand card, which is played or flies back.</summary>
+    public void DragEndHandItem(bool success)
+    {
+        alertView.Close();
+        if (dragCardView is not { } card)
+        {
+            return;
+        }
+
+        var hand = GetHandView();
+        dragCardView = null;
+        dropField.SetEnabled(false);
+        Tweens.Cancel(card);
+        HideHandArrow();
+        card.SetEnabled(true);
+        if (success)
+        {
+            Listening?.onDropField(hand, card, ZoneOf(hand));
+        }
+
+        // An accepted card is picked up where it is by the effect that has just been queued.
+        if (hand.Cards.Contains(card) && !(success && effector.IsAnimating()))
+        {
+            BattleEffector.Settle(card, true);
+        }
+
+        hand.ShowNavigation(true);
+        RefreshAfterEffects();
+    }
+
+    private void onHandItemDrag(HandView hand, CardView card, View.DragEvent ev)
+    {
+        if (hand != GetHandView())
+        {
+            return;
+        }
+
+        switch (ev.action)
+        {
+            case _DragEvent.ACTION_DRAG_START when !disableInput && dragCardView is null && (IsState(stateTurnPlay) || IsState(statePreTurn)):
+                BeginHandDrag(hand, card);
+                break;
+            case _DragEvent.ACTION_DRAG when card == dragCardView:
+                Tweens.Cancel(card);
+                Tweens.MoveWorld(card, ev.globalPoint, DragSeconds).Ease(Easing.OutQuart);
+                handArrow.SetVisible(!IsOverDropField(ev.rawPoint));
+                break;
+            case _DragEvent.ACTION_DRAG_END:
+                DragEndHandItem(!disableInput && IsOverDropField(ev.rawPoint));
+                break;
+        }
+    }
+
+    private void BeginHandDrag(HandView hand, CardView card)
+    {
+        if (!card.IsPlayable() || !battleManager.IsPlayable(card.GetGid()))
+        {
+            alertView.Show(WhyNotPlayable(card), false);
+            return;
+        }
+
+        dragCardView = card;
+        hand.ShowNavigation(false);
+        SlideOutTurnButtons();
+        Tweens.Cancel(card);
+        card.SetScale(1);
+        card.SetGlobalRotation(Vector3.Zero);
+        SelectCard(null, true);
+        card.SetEnabled(false);
+        dropField.SetEnabled(true);
+        currCtrl?.onHandItemDrag(hand, card, Rules.BattleManager.TargetMask.SELF_FIELD);
+    }
+
+    private string WhyNotPlayable(CardView card) =>
+        !battleManager.IsPreTurn() && card.GetCard().IsSpell() ? "効果対象がいません"
+        : battleManager.IsFieldCountOver(battleManager.GetSelfPid()) ? "場には５体までしか出せません"
+        : "このカードは場に出せません";
+
+    private bool IsOverDropField(Vector2 point) => HitsAt(point).Exists(hit => hit.Object.Transform.IsWithin(dropField.GetTransform()));
+
+    private List<PointerHit> HitsAt(Vector2 point)
+    {
+        _hits.Clear();
+        PointerDispatcher.HitAll(point, _hits);
+        return _hits;
+    }
+
+    private void ShowHandArrow(CardView card)
+    {
+        handArrow.SetParent(card, false);
+        handArrow.SetPosition(0, card.GetHeight());
+        handArrow.SetVisible(true);
+    }
+
+    private void HideHandArrow()
+    {
+        handArrow.SetVisible(false);
+        handArrow.SetParent(canvas, false);
+    }
+}

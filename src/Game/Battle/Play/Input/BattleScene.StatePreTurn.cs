@@ -1,0 +1,117 @@
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Battle.Play;
+
+public partial class BattleScene
+{
+    /// <summary>Before the first turn up to two cards are laid down. The engine learns of them only at the end.</summary>
+    public class StatePreTurn(BattleScene game) : StateOwnMove(game)
+    {
+        private PreTurnView Panel => game.preTurnView;
+
+        private HandView Hand => game.GetHandView();
+
+        private bool IsFull => Panel.GetCardCount() >= BattleManager.PRETURN_CARD_MAX;
+
+        public override void onStart()
+        {
+            game.btnOk.SlideIn();
+            game.btnCancel.SlideIn();
+            game.btnMenu.SetEnabled(false);
+            Panel.SetOnItemClickListener((_, card, _) => TakeBack([(CardView)card]));
+            Panel.SetFirstPlay(manager.IsSelfTurn());
+            Panel.SetEnableJokerTime(manager.GetRule().enableJokerTime);
+            Panel.Open();
+
+            var mayRedraw = manager.CanMulligan(manager.GetSelfPid());
+            Hand.ShowNavigation(!mayRedraw);
+            if (mayRedraw)
+            {
+                Ask<MulliganConfirmDialog>(() => manager.Mulligan(manager.GetSelfPid()), () => Hand.ShowNavigation(true));
+            }
+        }
+
+        public override void onUpdate()
+        {
+            Panel.SetTimeLimit(manager.GetTurnRemTime());
+            base.onUpdate();
+        }
+
+        public override void onEnd()
+        {
+            foreach (var card in Panel.GetCards())
+            {
+                Panel.RemoveCard(card);
+                card.SetVisible(false);
+                manager.Put(manager.GetSelfPid(), card.GetGid(), false);
+            }
+
+            Panel.Close();
+            game.btnOk.SlideOut();
+            game.btnCancel.SlideOut();
+            game.btnMenu.SetEnabled(true);
+            base.onEnd();
+        }
+
+        public override void onDropField(HandView handView, CardView view, int fieldType)
+        {
+            if (fieldType != BattleManager.TargetMask.SELF_HAND || IsFull)
+            {
+                return;
+            }
+
+            BattleEffector.Carry(view, () =>
+            {
+                handView.RemoveView(view);
+                Panel.AddCard(view);
+            });
+            view.PlayVoice(Unit.VOICE_APPEAR);
+            RefreshPlayable();
+        }
+
+        public override void onOkClick(View? view) => EndMove<PreTurnEndConfirmDialog>(game.btnOk);
+
+        public override void onCancelClick(View? view) => TakeBack(Panel.GetCards());
+
+        public override void RefreshMarks()
+        {
+            if (!IsFull)
+            {
+                base.RefreshMarks();
+            }
+        }
+
+        /// <summary>Highlights the cards that can still be laid, or else the OK button.</summary>
+        public virtual void RefreshPlayable()
+        {
+            var canLay = !IsFull && Hand.Cards.Any(card => manager.IsPlayable(card.GetGid()));
+            game.btnOk.SetPlayable(!canLay);
+            if (canLay)
+            {
+                game.RefreshPlayableMark();
+                Hand.ShowNavigation(true);
+            }
+            else
+            {
+                game.ClearPlayableMark();
+            }
+        }
+
+        private void TakeBack(List<CardView> cards)
+        {
+            foreach (var card in cards)
+            {
+                BattleEffector.Carry(card, () =>
+                {
+                    Panel.RemoveCard(card);
+                    Hand.AddView(card);
+                });
+            }
+
+            RefreshPlayable();
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Quorvel.Game.Battle.Play;
+
+public partial class BattleLog
+{
+    public class Log(bool isSelf, string text)
+    {
+        public bool isSelf { get; } = isSelf;
+
+        public int indent { get; internal set; }
+
+        public virtual string GetText() => text;
+    }
+
+    private sealed class TurnLog(bool isSelf) : Log(isSelf, isSelf ? "Your Turn" : "Enemy Turn");
+
+    /// <summary>An attack learns of its target from the damage that follows it.</summary>
+    private sealed class AttackLog(bool isSelf, string attacker) : Log(isSelf, attacker)
+    {
+        public Hit? Hit { get; set; }
+
+        public override string GetText() => $"{base.GetText()}が\n{Hit?.Target}に攻撃→{Hit?.Damage ?? 0}ダメージ{Hit?.Outcome}";
+    }
+
+    private sealed record Hit(string Target, int Damage, bool IsBreak)
+    {
+        public string Outcome => IsBreak ? " / 破壊" : "";
+    }
+}

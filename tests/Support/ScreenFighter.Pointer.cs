@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quorvel.Engine;
+using Quorvel.Engine.Input;
+using Quorvel.Game.Battle.Play;
+using Quorvel.Game.Battle.Views;
+
+namespace Quorvel.Support;
+
+public sealed partial class ScreenFighter
+{
+    /// <summary>A point at which something can be touched, as near to its middle as what lies over it allows.</summary>
+    public static Vector2 PointOn(SceneObject item)
+    {
+        const int rings = 10;
+        var centre = ScreenObjects.CentreOf(item.Transform is RectTransform ? item : item.Transform.FindBelow("Image") ?? item);
+        var step = Display.Width / 70f;
+        return Enumerable.Range(-rings, (2 * rings) + 1).SelectMany(x => Enumerable.Range(-rings, (2 * rings) + 1).Select(y => new Vector2(x, y)))
+            .OrderBy(static offset => offset.LengthSquared()).Select(offset => (Vector2?)(centre + (offset * step)))
+            .FirstOrDefault(point => ScreenObjects.Area.Contains(point!.Value) && ScreenObjects.At(point.Value) is [var top, ..] && top.Transform.IsWithin(item.Transform))
+            ?? throw new InvalidOperationException(
+                $"{ScreenObjects.PathOf(item)} cannot be touched: {string.Join(", ", ScreenObjects.At(centre).Select(ScreenObjects.PathOf))} at {centre}.");
+    }
+
+    /// <summary>Begins a drag and keeps the finger down.</summary>
+    public void Hold(Vector2 from, Vector2 to)
+    {
+        PointerDispatcher.Down(0, from);
+        host.Advance(0);
+        // The way is long enough for a drag even where both points are one.
+        PointerDispatcher.Move(0, from + new Vector2(0, Display.Height / 20f));
+        host.Advance(0);
+        PointerDispatcher.Move(0, to);
+        host.Advance(0);
+    }
+
+    public void Drop(Vector2 point)
+    {
+        PointerDispatcher.Move(0, point);
+        host.Advance(0.1f);
+        PointerDispatcher.Up(0, point);
+        host.Advance(0);
+    }
+
+    /// <summary>Presses a button of the table once it has swung in.</summary>
+    public void Press(TableButton button)
+    {
+        host.Advance(0.4f);
+        host.Click(PointOn(button.Need<Game.Framework.View>("Button")));
+    }
+
+    /// <summary>Where the things lie that are highlighted as targets.</summary>
+    public static List<Func<Vector2>> Targets()
+    {
+        var boss = ScreenObjects.All().Select(static item => item.Get<Game.Framework.ObjectWrapperComponent>()?.GetObject()).OfType<UnitBoss>();
+        IEnumerable<SceneObject> targets =
+        [
+            .. Screen.playerView.Where(static player => player is not BossView && player.IsSelectable()),
+            .. Screen.handView.SelectMany(static hand => hand.Cards).Where(static card => card.IsSelectable()),
+            .. Screen.fieldView.SelectMany(static row => row.Units).Concat(boss).Where(static unit => unit.IsSelectable()),
+        ];
+        return [.. targets.Select(static target => (Func<Vector2>)(() => PointOn(target)))];
+    }
+}

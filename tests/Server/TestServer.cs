@@ -3,6 +3,7 @@ using Microsoft.Extensions.Time.Testing;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
+using Quorvel.Server.Sockets;
 
 namespace Quorvel.ServerTests;
 
@@ -40,6 +41,8 @@ public sealed class TestServer : IAsyncDisposable
 
     public Uri Address => _server.Address;
 
+    public IEnumerable<Traffic> Traffic => _server.Traffic;
+
     public static async Task<TestServer> StartAsync(Func<ServerOptions, ServerOptions>? change = null)
     {
         var server = new TestServer(change);
@@ -47,9 +50,10 @@ public sealed class TestServer : IAsyncDisposable
         return server;
     }
 
-    public async Task RestartAsync(bool reset = false)
+    public async Task RestartAsync(bool reset = false, Action? meanwhile = null)
     {
         await _server.DisposeAsync();
+        meanwhile?.Invoke();
         _server = await LocalServer.StartAsync(_options with { Reset = reset });
     }
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quorvel.Server.Api;
+using Quorvel.Server.Sockets;
 
 namespace Quorvel.Server.Online;
 
@@ -8,7 +9,7 @@ public sealed class BattleLog
 {
     public const int MostRecords = 20_000;
 
-    public static readonly string[] Acts =
+    private static readonly string[] Acts =
     [
         "start_pre_turn", "mulligan", "start_turn", "put", "attack", "summon", "buff", "select_targets", "cancel_select",
         "end_pre_turn", "end_turn", "surrender", "stamp", "player_state",
@@ -20,6 +21,13 @@ public sealed class BattleLog
 
     /// <summary>All records as a JSON array.</summary>
     public string Text => $"[{string.Join(',', _records)}]";
+
+    /// <summary>
+    /// What a record does; null for none that belongs here. Clients trim the names of members, so a padded one could show
+    /// them another act or side than the server has seen.
+    /// </summary>
+    public static string? ActOf(JsonElement data) =>
+        data.OneOf("act", Acts) is { } act && data.EnumerateObject().All(member => member.Name == member.Name.Trim()) ? act : null;
 
     public RawJson Append(int sender, DateTimeOffset time, JsonElement data)
     {

@@ -143,7 +143,7 @@ public sealed partial class BattleRoom
 
     private void Relay(Seat sender, JsonElement data)
     {
-        if (data.OneOf("act", BattleLog.Acts) is not { } act || ActorOf(sender, act, data) is not { } actor || _log.Count >= BattleLog.MostRecords)
+        if (BattleLog.ActOf(data) is not { } act || ActorOf(sender, act, data) is not { } actor || _log.Count >= BattleLog.MostRecords)
         {
             return;
         }
@@ -189,7 +189,7 @@ public sealed partial class BattleRoom
 
     private void TellLinks()
     {
-        foreach (var seat in _isPlaying ? _people : [])
+        foreach (var seat in _people)
         {
             TellLink(seat, seat.Peer switch { null => Seat.Away, { IsLate: true } => Seat.Unstable, _ => Seat.Established });
         }
@@ -197,7 +197,7 @@ public sealed partial class BattleRoom
 
     private void TellLink(Seat seat, string link)
     {
-        if (seat.Link == link)
+        if (!_isPlaying || seat.Link == link)
         {
             return;
         }

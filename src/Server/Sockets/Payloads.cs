@@ -15,9 +15,11 @@ public static class Payloads
     public static bool? Flag(this JsonElement value, string name) =>
         value.Member(name) is { ValueKind: JsonValueKind.True or JsonValueKind.False } member ? member.GetBoolean() : null;
 
-    /// <summary>The one of the given texts that the member holds.</summary>
+    /// <summary>The one of the given texts that the member holds, written without escapes.</summary>
     public static string? OneOf(this JsonElement value, string name, string[] texts) =>
-        value.Member(name) is { ValueKind: JsonValueKind.String } member ? Array.Find(texts, member.ValueEquals) : null;
+        value.Member(name) is { ValueKind: JsonValueKind.String } member && member.GetRawText()[1..^1] is var text && texts.Contains(text)
+            ? text
+            : null;
 
     public static IEnumerable<JsonElement> List(this JsonElement value, string name) =>
         value.Member(name) is { ValueKind: JsonValueKind.Array } member ? member.EnumerateArray() : [];

@@ -177,9 +177,10 @@ public sealed class Peer(WebSocket socket, TimeProvider clock) : IDisposable
 
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, _end.Token);
         }
-        finally
+        catch
         {
             Abort();
+            throw;
         }
     }
 

@@ -52,6 +52,7 @@ public sealed partial class BattleServer
             titles = [json["title"][0].AsInt, json["title"][1].AsInt];
             isOwner = json["host"].AsBool;
             attr = (json["certified"].AsBool ? ATTR_OFFICIAL : 0)
+                | (FriendDataList.IsFriend(uid) ? ATTR_FRIEND : 0)
                 | (json["npc"].AsBool ? ATTR_NPC : 0);
         }
 

@@ -110,7 +110,7 @@ public partial class MultiBattleManager
 
         // Described beforehand, while a card that is played still lies in the hand.
         var targets = gid is null ? null : (gid is JSONArray ? gid.Ints() : [gid.AsInt]).ToJSON(Describe);
-        action();
+        Run(action);
         var record = GetLastLog();
         if (targets is not null)
         {

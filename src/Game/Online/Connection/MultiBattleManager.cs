@@ -92,8 +92,11 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         if (IsSimulate())
         {
             base.DispatchGameResult(player);
+            return;
         }
-        else if (!isWatch)
+
+        isEnd = true;
+        if (!isWatch)
         {
             // After the record of the deciding action, which is still running.
             Runnable.Delay(() => Report(player), 0);
@@ -201,15 +204,28 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
 
     private bool Carry(JSONObject record)
     {
+        var isCarried = false;
         IsApplying = true;
         try
         {
-            return ExecutePeerLog(record);
+            Run(() => isCarried = ExecutePeerLog(record));
+            return isCarried;
         }
         finally
         {
             IsApplying = false;
         }
+    }
+
+    /// <summary>
+    /// A deciding blow cuts the rest of its action short, as it does in the battle's replay. After that the battle is open
+    /// again, though decided, until the server ends it.
+    /// </summary>
+    private void Run(Action action)
+    {
+        var wasOver = isEnd;
+        action();
+        isEnd = wasOver;
     }
 
     private void NotePreTurn(int pid, long time)

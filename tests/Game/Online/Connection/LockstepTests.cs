@@ -190,6 +190,11 @@ public sealed class LockstepTests : IDisposable
         for (var frames = 0; !present.All(static one => one.Battle!.IsEnd()); frames++)
         {
             Assert.True(frames < 100_000, "The battle never ends.");
+            if (whenAtRest is null && _random.Next(40) == 0 && present[_random.Next(present.Length)].Battle is { } chatty)
+            {
+                chatty.Stamp(chatty.GetSelfPid(), 1);
+            }
+
             var made = present.Sum(static one => one.Battle!.GetLogCount());
             _host.Advance(0);
             Assert.DoesNotContain(present.SelectMany(static one => one.Heard), static heard => heard.StartsWith("error"));

@@ -24,6 +24,8 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["canvas"] = CanvasDrawing.Run,
     ["world"] = WorldDrawing.Run,
     ["pictures"] = Pictures.Run,
+    ["ranking"] = Rankings.Run,
+    ["relay"] = Relay.Run,
     ["start"] = FirstFrame.Run,
 };
 

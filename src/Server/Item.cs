@@ -13,5 +13,5 @@ public readonly record struct Item(int Id, int Count)
 
     public static bool IsSleeve(int id) => id is >= ItemData.ID_SLEEVE_MIN and <= ItemData.ID_SLEEVE_MAX;
 
-    public Item Times(int factor) => this with { Count = Count * factor };
+    public Item Times(int factor) => this with { Count = int.CreateSaturating((long)Count * factor) };
 }

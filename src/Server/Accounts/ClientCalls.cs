@@ -15,7 +15,8 @@ public static class ClientCalls
     public static void Report(Call call)
     {
         var time = call.World.Clock.GetUtcNow();
-        call.World.ErrorFile.Append(call.Arguments.Objects("logs").Select(log =>
+        var lines = call.Arguments.Objects("logs").ConvertAll(log => Arguments.WellFormed(
             $"{time:u} {log.Text("logType")} {log.Text("message")}\n  {string.Join("\n  ", log.Texts("stackTrace"))}"));
+        call.World.ErrorFile.Append(lines);
     }
 }

@@ -1,3 +1,4 @@
+using Quorvel.Server.Items;
 using Quorvel.Server.Master;
 using Quorvel.Server.Missions;
 
@@ -12,7 +13,7 @@ public static class Leveling
     public static void GainExperience(this IPlayerScope scope, int experience)
     {
         var before = scope.Level();
-        scope.Player.Experience += experience;
+        scope.Player.Experience = scope.Player.Experience.Plus(experience);
         if (scope.Level().Number > before.Number)
         {
             scope.Player.Stamina.Refill();

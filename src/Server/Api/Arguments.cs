@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Server.Api;
@@ -55,7 +56,24 @@ public sealed class Arguments(JSONObject values)
     public List<Arguments> Objects(string key) => [.. Elements(key).Select(element => new Arguments(element))];
 
     /// <summary>Any JSON value, as the client writes it.</summary>
-    public string Raw(string key) => Required(key).ToString();
+    public string Raw(string key)
+    {
+        try
+        {
+            return WellFormed(Required(key).ToString());
+        }
+        catch (InsufficientExecutionStackException)
+        {
+            throw new Refusal(ApiError.Invalid);
+        }
+    }
+
+    /// <summary>Refuses a text with half a surrogate pair, which cannot be written anywhere.</summary>
+    public static string WellFormed(string text)
+    {
+        Refusal.If(Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(text)) != text, ApiError.Invalid);
+        return text;
+    }
 
     private IEnumerable<JSONObject> Elements(string key) =>
         Required(key).AsArray?.Childs ?? throw new Refusal(ApiError.Invalid);

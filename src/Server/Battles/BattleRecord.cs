@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvel.Server.Battles;
 
 /// <summary>Points, wins and losses: in ranked matches, or in one event.</summary>
@@ -8,6 +10,9 @@ public sealed class BattleRecord
     public int Win { get; set; }
 
     public int Lose { get; set; }
+
+    [JsonIgnore]
+    public int Battles => Win + Lose;
 
     public int Streak { get; set; }
 

@@ -64,7 +64,7 @@ public static class EventCalls
     {
         var ended = call.Master.Events.All
             .Where(@event => @event.IsTournament && @event.Window.End != 0 && @event.Window.End <= call.Now)
-            .Where(@event => call.Player.Events.GetValueOrDefault(@event.Id) is { IsReported: false, Win: var win, Lose: var lose } && win + lose > 0)
+            .Where(@event => call.Player.Events.GetValueOrDefault(@event.Id) is { IsReported: false, Battles: > 0 })
             .ToList();
         return new
         {
@@ -82,14 +82,14 @@ public static class EventCalls
     {
         var ranking = Ranking.Of(call, @event);
         return (
-            ranking.NumberOf(call.Player.Id),
-            @event.IsRankedByClass ? ranking.ClassOf(call.Player).NumberOf(call.Player.Id) : 0);
+            ranking.NumberOf(call.Player),
+            @event.IsRankedByClass ? ranking.ClassOf(call.Player).NumberOf(call.Player) : 0);
     }
 
     private static IEnumerable<object> Show(PlayerCall call, BattleEvent @event, Ranking ranking, int rank)
     {
-        var own = ranking.NumberOf(call.Player.Id);
-        var around = own == 0 ? [] : ranking.Places.Where(place => Math.Abs(place.Number - own) <= NeighboursInList);
+        var own = ranking.NumberOf(call.Player);
+        var around = own == 0 ? [] : ranking.Between(own - NeighboursInList, own + NeighboursInList);
         object Row(string type, Place place) => new
         {
             id = @event.Id,
@@ -102,6 +102,6 @@ public static class EventCalls
             rival = place.Profile.ShowTo(call.Player),
         };
         return around.Select(place => Row("current", place))
-            .Concat(ranking.Places.Take(ListLength).Select(place => Row("all", place)));
+            .Concat(ranking.Between(1, ListLength).Select(place => Row("all", place)));
     }
 }

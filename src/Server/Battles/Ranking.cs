@@ -8,46 +8,48 @@ namespace Quorvel.Server.Battles;
 /// <summary>Somebody's place in an event.</summary>
 public sealed record Place(int Number, Profile Profile, int Point, int Battles, int BestStreak);
 
-/// <summary>The order of all who have fought in an event, players and neighbours alike.</summary>
+/// <summary>The order of all who have fought in an event, players and neighbours alike: by points, then by id.</summary>
 public sealed class Ranking
 {
-    private readonly List<Place> _places;
-    private readonly RankTable _ranks;
+    private readonly Call _call;
+    private readonly BattleEvent _event;
+    private readonly PointSpan _class;
+    private readonly List<Place> _neighbours;
 
-    private Ranking(IEnumerable<Place> fighters, RankTable ranks)
+    private Ranking(Call call, BattleEvent @event, PointSpan @class)
     {
-        _ranks = ranks;
-        _places = [.. fighters
-            .OrderByDescending(fighter => fighter.Point)
-            .ThenBy(fighter => fighter.Profile.Id)
-            .Select((fighter, i) => fighter with { Number = i + 1 })];
+        (_call, _event, _class) = (call, @event, @class);
+        _neighbours =
+        [
+            .. from neighbour in call.Master.Neighbours.All
+               let record = neighbour.Profile.Ranked
+               where @class.Contains(record.Point)
+               let points = @event.Kind == BattleKind.Ranked ? record.Point : neighbour.EventPoints
+               select new Place(0, neighbour.ProfileAt(call.Now), points, record.Battles, record.BestStreak),
+        ];
     }
 
-    public IReadOnlyList<Place> Places => _places;
-
-    public static Ranking Of(Call call, BattleEvent @event)
-    {
-        var players = call.Records.Players.All()
-            .Select(player => (Player: player, Record: player.RecordOf(@event)))
-            .Where(fighter => fighter.Record.Win + fighter.Record.Lose > 0)
-            .Select(fighter => new Place(
-                0, Profile.Of(new PlayerScope(fighter.Player, call.Master, call.Now)),
-                fighter.Record.Point, fighter.Record.Win + fighter.Record.Lose, fighter.Record.BestStreak));
-        var neighbours = call.Master.Neighbours.All.Select(neighbour =>
-        {
-            var (profile, record) = (neighbour.ProfileAt(call.Now), neighbour.Profile.Ranked);
-            var points = @event.Kind == BattleKind.Ranked ? record.Point : neighbour.EventPoints;
-            return new Place(0, profile, points, record.Win + record.Lose, record.BestStreak);
-        });
-        return new Ranking(players.Concat(neighbours), call.Master.Ranks);
-    }
-
-    public int NumberOf(int player) => _places.Find(place => place.Profile.Id == player)?.Number ?? 0;
+    public static Ranking Of(Call call, BattleEvent @event) => new(call, @event, PointSpan.All);
 
     /// <summary>The order among those who have the same rank as the player.</summary>
-    public Ranking ClassOf(Player player)
+    public Ranking ClassOf(Player player) => new(_call, _event, _call.Master.Ranks.SpanAround(player.Ranked.Point));
+
+    /// <summary>The player's place by the points of this moment, stored or not; 0 before the first battle.</summary>
+    public int NumberOf(Player player) => player.RecordOf(_event) is { Battles: > 0, Point: var point }
+        ? 1 + _call.Records.Standings.CountAhead(_event, _class, point, player.Id)
+            + _neighbours.Count(other => other.Point > point || (other.Point == point && other.Profile.Id < player.Id))
+        : 0;
+
+    public IEnumerable<Place> Between(int first, int last)
     {
-        var rank = _ranks.At(player.Ranked.Point).Number;
-        return new Ranking(_places.Where(place => _ranks.At(place.Profile.Ranked.Point).Number == rank), _ranks);
+        // Every neighbour may stand before the first place, so the players are read from that much earlier. Neighbours who
+        // belong outside those players get wrong numbers, but only numbers outside the range.
+        var skipped = Math.Max(0, first - 1 - _neighbours.Count);
+        return _call.Records.Standings.List(_event, _class, skipped, last - skipped, _call.Master.Levels)
+            .Concat(_neighbours)
+            .OrderByDescending(place => place.Point)
+            .ThenBy(place => place.Profile.Id)
+            .Select((place, i) => place with { Number = skipped + i + 1 })
+            .Where(place => place.Number >= first && place.Number <= last);
     }
 }

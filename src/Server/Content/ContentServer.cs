@@ -24,7 +24,7 @@ public sealed class ContentServer(ServerOptions options, AssetFolder folder)
     }
 
     public Task SendFileAsync(HttpContext context) =>
-        folder.Current.Assets.TryGetValue((string)context.GetRouteValue("key")!, out var asset)
+        folder.Current.Assets.TryGetValue(context.GetRouteValue("key") as string ?? "", out var asset)
             ? SendAsync(context, asset.Path, "application/octet-stream")
             : NotFound(context);
 

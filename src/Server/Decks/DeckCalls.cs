@@ -57,7 +57,7 @@ public static class DeckCalls
             deck.Sleeve = sleeve;
         }
 
-        if (arguments.Has("touch"))
+        if (arguments.Has("touch") && arguments.Flag("touch"))
         {
             player.Use(deck, call.Now);
         }

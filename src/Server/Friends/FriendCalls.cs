@@ -12,7 +12,7 @@ public static class FriendCalls
     {
         var player = call.Player;
         object Show(RelationKind kind) => call.Show(player.Relations
-            .Where(relation => relation.Value.Kind == kind && !player.Blocked.Contains(relation.Key))
+            .Where(relation => relation.Value.Kind == kind && !(kind == RelationKind.Asking && player.Blocked.Contains(relation.Key)))
             .Select(relation => relation.Key));
         return new
         {

@@ -25,6 +25,11 @@ public static class Neighbourhood
             {
                 scope.Player.Relations.Add(neighbour.Profile.Id, relation);
             }
+
+            if (relation is { IsNew: true })
+            {
+                scope.Player.Badges[Badge.Friends] = scope.Now;
+            }
         }
     }
 

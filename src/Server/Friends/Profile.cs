@@ -11,12 +11,13 @@ public sealed record Profile(
     int Id, string Name, int Level, int[] Titles, int Skin, LentCard Lent, BattleRecord Ranked,
     long LastSignIn, int Followers, bool IsCertified)
 {
-    public static Profile Of(IPlayerScope scope)
+    public static Profile Of(IPlayerScope scope) => Of(scope.Player, scope.Level().Number);
+
+    public static Profile Of(Player player, int level)
     {
-        var player = scope.Player;
         var lent = player.FindCard(player.LentCard);
         return new Profile(
-            player.Id, player.Name, scope.Level().Number, player.Titles, player.Skin,
+            player.Id, player.Name, level, player.Titles, player.Skin,
             new LentCard(player.LentCard, lent?.Evolution ?? 0, lent?.Chance ?? 0),
             player.Ranked, player.LastSignIn, player.Followers.Count, IsCertified: false);
     }

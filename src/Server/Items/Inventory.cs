@@ -8,7 +8,7 @@ namespace Quorvel.Server.Items;
 /// <summary>The only ways in which a player gets or spends anything.</summary>
 public static class Inventory
 {
-    private const int HistoryRows = 300;
+    public const int HistoryRows = 300;
 
     /// <summary>Gives an item. A pack gives its contents instead, those of packs inside it too.</summary>
     public static void Grant(this IPlayerScope scope, Item item, Source source)
@@ -24,25 +24,20 @@ public static class Inventory
         }
 
         var player = scope.Player;
-        player.History.Insert(0, new HistoryRow(item, scope.Now, source));
-        if (player.History.Count > HistoryRows)
-        {
-            player.History.RemoveAt(HistoryRows);
-        }
-
+        Remember(player.History, new HistoryRow(item, scope.Now, source));
         switch (item.Id)
         {
             case Item.Crystal:
-                player.FreeCrystals += item.Count;
+                player.FreeCrystals = player.FreeCrystals.Plus(item.Count);
                 break;
             case Item.Gold:
-                player.Gold += item.Count;
+                player.Gold = player.Gold.Plus(item.Count);
                 break;
             case >= Item.FirstCard:
                 scope.GrantCard(item, source);
                 break;
             default:
-                player.Items[item.Id] = player.Items.GetValueOrDefault(item.Id) + item.Count;
+                player.Items[item.Id] = player.Items.GetValueOrDefault(item.Id).Plus(item.Count);
                 break;
         }
     }
@@ -83,6 +78,17 @@ public static class Inventory
         }
     }
 
+    /// <summary>Presents have a list of their own on screen, so only presents push presents out.</summary>
+    private static void Remember(List<HistoryRow> history, HistoryRow row)
+    {
+        bool IsAlike(HistoryRow other) => other.Source.IsPresent == row.Source.IsPresent;
+        history.Insert(0, row);
+        if (history.Count(IsAlike) > HistoryRows)
+        {
+            history.RemoveAt(history.FindLastIndex(IsAlike));
+        }
+    }
+
     private static void GrantCard(this IPlayerScope scope, Item item, Source source)
     {
         var card = scope.Master.Cards[item.Id];
@@ -94,7 +100,7 @@ public static class Inventory
             scope.Player.Badges[Badge.Cards] = scope.Now;
         }
 
-        owned.Count += item.Count;
+        owned.Count = owned.Count.Plus(item.Count);
         owned.Time = scope.Now;
 
         // One skin comes with the card, however many copies there are.

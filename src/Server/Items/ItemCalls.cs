@@ -8,11 +8,11 @@ public static class ItemCalls
     public static object List(PlayerCall call) => call.Player.Items.Select(item => new Item(item.Key, item.Value));
 
     [Get("history_items")]
-    public static object ListHistory(PlayerCall call) => Show(call.Player.History);
+    public static object ListHistory(PlayerCall call) => Show(call.Player.History.Take(Inventory.HistoryRows));
 
     [Get("history_presents")]
     public static object ListReceived(PlayerCall call) =>
-        Show(call.Player.History.Where(row => row.Source.Type == Source.Present));
+        Show(call.Player.History.Where(row => row.Source.IsPresent));
 
     [Get("present_list")]
     public static object ListPresents(PlayerCall call) => new

@@ -14,7 +14,8 @@ public sealed class SocialServer(World world, Database database)
     public void Map(IEndpointRouteBuilder routes) =>
         routes.MapPost("/signin", context => PlatformReply.SendAsync(context, async arguments =>
         {
-            var (platform, name, password) = (arguments.Int("platform"), arguments.Text("name"), arguments.Text("password"));
+            var platform = arguments.Int("platform");
+            var (name, password) = (Arguments.WellFormed(arguments.Text("name")), Arguments.WellFormed(arguments.Text("password")));
             Refusal.If(platform is < 1 or > Networks || name == "" || password == "", ApiError.Invalid);
 
             var account = await database.RunAsync(records => records.SocialAccounts.FindOrAdd(platform, name, password));

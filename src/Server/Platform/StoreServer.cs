@@ -1,4 +1,5 @@
 using Quorvel.Server.Api;
+using Quorvel.Server.Shop;
 using Quorvel.Server.Storage;
 
 namespace Quorvel.Server.Platform;
@@ -22,6 +23,11 @@ public sealed class StoreServer(World world, Database database)
     {
         var (product, payload) = (arguments.Text("product_id"), arguments.Text("payload"));
         Refusal.If(payload == "" || !world.Master.Shop.CrystalPacks.Values.Any(pack => pack.Product == product), ApiError.Invalid);
+        if (records.Accounts.Find(account)?.Player is { } player)
+        {
+            PurchaseCalls.Charge(new Call(world, records, arguments).FindPlayer(player)!, payload);
+        }
+
         return Receipt(records.Orders.FindOrAdd(account, product, payload));
     }
 
@@ -41,6 +47,6 @@ public sealed class StoreServer(World world, Database database)
         PlatformReply.SendAsync(context, async arguments =>
         {
             var session = world.Sessions.Find(context.Request.Headers["QV-Token"]) ?? throw new Refusal(ApiError.SignedOut);
-            return await database.RunAsync(records => answer(records, session.Account, arguments));
+            return await database.RunAsync(records => records.Attempt(() => answer(records, session.Account, arguments)));
         });
 }

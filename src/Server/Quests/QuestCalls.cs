@@ -34,7 +34,7 @@ public static class QuestCalls
         player.Use(deck, call.Now);
         player.Quest = new OpenQuest(id, deck.Id);
         player.Quests.TryAdd(id, 0);
-        if (arguments.OptionalInt("player_id") is { } lender && call.FindPlayer(lender)?.Player is { } owner)
+        if (arguments.OptionalInt("player_id") is { } lender && lender != player.Id && call.FindPlayer(lender)?.Player is { } owner)
         {
             owner.FindCard(owner.LentCard)?.BuddyPoints += 1;
         }

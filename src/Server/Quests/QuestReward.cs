@@ -34,13 +34,17 @@ public static class QuestReward
     /// <summary>What the board gave comes from the client, so only what this quest can give counts, and within limits.</summary>
     public static QuestOutcome Settle(PlayerCall call, Quest quest, bool isCleared, IReadOnlyList<Item> found, int boxes)
     {
+        // The tutorial costs nothing, so it pays once.
+        if (quest.IsTutorial && (!isCleared || call.Player.Quests[quest.Id] > 0))
+        {
+            call.Player.Quests[quest.Id] += isCleared ? 1 : 0;
+            return new QuestOutcome();
+        }
+
         var random = call.World.Random;
-        var claimed = found.Where(item => item.Count > 0 && quest.BoardItems.Contains(item.Id)).ToList();
-        var gold = (int)Math.Min(MaxGold, claimed.Where(item => item.Id == Item.Gold).Sum(item => (long)item.Count));
-        var items = claimed
-            .Where(item => item.Id != Item.Gold)
-            .Select(item => item with { Count = Math.Min(item.Count, MaxItems) })
-            .ToList();
+        var claimed = WithinLimits(found.Where(item => quest.BoardItems.Contains(item.Id))).ToList();
+        var gold = claimed.Where(item => item.Id == Item.Gold).Sum(item => item.Count);
+        var items = claimed.FindAll(item => item.Id != Item.Gold);
 
         var outcome = new QuestOutcome { Items = items, Gold = gold };
         if (isCleared)
@@ -68,6 +72,21 @@ public static class QuestReward
 
         call.GainExperience(outcome.Experience);
         return outcome;
+    }
+
+    /// <summary>A limit holds for all entries of an id together.</summary>
+    private static IEnumerable<Item> WithinLimits(IEnumerable<Item> found)
+    {
+        Dictionary<int, int> taken = [];
+        foreach (var (id, claimed) in found)
+        {
+            var count = Math.Min(claimed, (id == Item.Gold ? MaxGold : MaxItems) - taken.GetValueOrDefault(id));
+            if (count > 0)
+            {
+                taken[id] = taken.GetValueOrDefault(id) + count;
+                yield return new Item(id, count);
+            }
+        }
     }
 
     private static List<(OwnedCard Owned, CardLevel Level)> DeckCards(PlayerCall call) =>

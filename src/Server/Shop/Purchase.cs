@@ -9,6 +9,12 @@ public sealed class Purchase
 
     public required int Yen { get; init; }
 
+    /// <summary>The age band that the buyer has named.</summary>
+    public int Band { get; init; }
+
+    /// <summary>The store has taken the money, whether or not the crystals are credited yet.</summary>
+    public bool IsCharged { get; set; }
+
     /// <summary>The store's order, once it is credited.</summary>
     public string? Order { get; set; }
 

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
 
@@ -18,16 +19,20 @@ public static class PurchaseCalls
         var band = call.Arguments.Int("period");
         Refusal.If(pack is null || band < 0 || band >= MonthlyLimits.Length, ApiError.Invalid);
 
-        var credited = call.Player.Purchases.Where(purchase => purchase.Order is not null).ToList();
-        var spent = credited
-            .Where(purchase => Month(purchase.Time) == Month(call.Now))
-            .Sum(purchase => (long)purchase.Yen);
-        Refusal.If(spent + pack.Yen > MonthlyLimits[band], ApiError.PurchaseLimit);
-        Refusal.If(pack.Limit > 0 && credited.Count(purchase => purchase.Pack == pack.Id) >= pack.Limit, ApiError.PurchaseLimit);
-
-        var purchase = new Purchase { Transaction = Guid.NewGuid().ToString("N"), Pack = pack.Id, Yen = pack.Yen };
+        var purchase = new Purchase { Transaction = Guid.NewGuid().ToString("N"), Pack = pack.Id, Yen = pack.Yen, Band = band };
+        CheckLimits(call, purchase);
         call.Player.Purchases.Add(purchase);
         return new { transaction = purchase.Transaction };
+    }
+
+    /// <summary>The store is about to take the money. Several purchases may have been opened, each within the limits alone.</summary>
+    public static void Charge(IPlayerScope scope, string transaction)
+    {
+        if (scope.Player.Purchases.Find(purchase => purchase.Transaction == transaction) is { IsCharged: false, Order: null } purchase)
+        {
+            CheckLimits(scope, purchase);
+            (purchase.IsCharged, purchase.Time) = (true, scope.Now);
+        }
     }
 
     [Post("purchase_receipt")]
@@ -42,12 +47,20 @@ public static class PurchaseCalls
         Refusal.If(purchase is null || pack?.Product != receipt.Product, ApiError.Invalid);
 
         purchase.Order = receipt.Order;
-        purchase.Time = call.Now;
-        call.Player.PaidCrystals += pack.Crystals;
+        call.Player.PaidCrystals = call.Player.PaidCrystals.Plus(pack.Crystals);
         if (pack.Extra.Id != 0)
         {
             call.Grant(pack.Extra, new Source("クリスタル購入特典"));
         }
+    }
+
+    private static void CheckLimits(IPlayerScope scope, Purchase next)
+    {
+        var paid = scope.Player.Purchases.FindAll(purchase => purchase.IsCharged || purchase.Order is not null);
+        var spent = paid.Where(purchase => Month(purchase.Time) == Month(scope.Now)).Sum(purchase => (long)purchase.Yen);
+        var limit = scope.Master.Shop.CrystalPacks.GetValueOrDefault(next.Pack)?.Limit;
+        Refusal.If(spent + next.Yen > MonthlyLimits[next.Band], ApiError.PurchaseLimit);
+        Refusal.If(limit > 0 && paid.Count(purchase => purchase.Pack == next.Pack) >= limit, ApiError.PurchaseLimit);
     }
 
     private static (int Year, int Month) Month(long time) =>

@@ -1,11 +1,12 @@
 using Microsoft.Data.Sqlite;
+using Quorvel.Server.Battles;
 
 namespace Quorvel.Server.Storage;
 
 /// <summary>The server's one file. Requests use it one after the other, each in a transaction of its own.</summary>
 public sealed class Database : IDisposable
 {
-    private const int SchemaVersion = 1;
+    private const int SchemaVersion = 2;
 
     private const string Schema = """
         create table account (id integer primary key, device blob not null unique, player integer);
@@ -157,6 +158,10 @@ public sealed class Database : IDisposable
                 break;
             case 0:
                 _connection.Execute(Schema);
+                goto case 1;
+            case 1:
+                _connection.Execute(StandingTable.Schema);
+                new PlayerTable(_connection).All().ForEach(new StandingTable(_connection).Write);
                 _connection.Execute($"pragma user_version = {SchemaVersion}");
                 break;
             default:

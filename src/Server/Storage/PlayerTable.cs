@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Quorvel.Server.Accounts;
+using Quorvel.Server.Battles;
 
 namespace Quorvel.Server.Storage;
 
@@ -42,6 +43,7 @@ public sealed class PlayerTable(SqliteConnection connection)
             if (data != stored)
             {
                 connection.Execute("update player set data = $2 where id = $1", id, data);
+                new StandingTable(connection).Write(player);
             }
         }
     }

@@ -23,6 +23,8 @@ public sealed class Records(SqliteConnection connection, SqliteTransaction trans
 
     public ReplayTable Replays { get; } = new(connection);
 
+    public StandingTable Standings { get; } = new(connection);
+
     public ReplyTable Replies { get; } = new(connection);
 
     /// <summary>Keeps all changes of the work, or none when it throws.</summary>

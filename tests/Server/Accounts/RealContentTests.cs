@@ -1,3 +1,6 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
 namespace Quorvel.ServerTests.Accounts;
 
 public class RealContentTests
@@ -21,5 +24,13 @@ public class RealContentTests
         await client.PostAsync("booster", """{"id":2, "repeat":1}""");
         // Every file that the server asks for is there.
         Assert.DoesNotContain(server.Log, line => line.StartsWith("Table ", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void No_login_bonus_is_a_thing_that_can_only_be_bought_on_the_spot()
+    {
+        var rows = JSON.Parse(File.ReadAllText(Path.Combine(new ServerOptions().ContentFolder, "master", "loginbonus.json")))!;
+
+        Assert.DoesNotContain(rows.Childs, row => row["iid"].AsInt is ItemData.ID_CONTINUE or ItemData.ID_HEALSTAMINA);
     }
 }

@@ -104,4 +104,22 @@ public class ApiServerTests
         Assert.Contains(server.Log, line => line.StartsWith("GET /api/current/token_get 200 ", StringComparison.Ordinal));
         Assert.DoesNotContain(server.Log, line => line.Contains(client.Device, StringComparison.OrdinalIgnoreCase));
     }
+
+    [Fact]
+    public async Task What_cannot_be_written_or_found_is_refused_and_no_failure_of_the_server()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var deep = new string('[', 100_000) + "1" + new string(']', 100_000);
+        using var signIn = new HttpRequestMessage(HttpMethod.Post, new Uri(server.Address, "signin"))
+        {
+            Content = new StringContent("""{"platform":1, "name":"yui", "password":"a\ud800"}"""),
+        };
+        using var keyless = new HttpRequestMessage(HttpMethod.Get, new Uri(server.Address, "master/files/"));
+
+        Assert.Equal(62, await client.RefusedAsync("data_post", $$"""{"key":"k", "value":{{deep}}}"""));
+        Assert.Equal(62, await client.RefusedAsync("error", """{"logs":[{"message":"a\ud800", "stackTrace":[], "logType":"Error"}]}"""));
+        Assert.Equal(400, (int)(await TestClient.SendAsync(signIn)).StatusCode);
+        Assert.Equal(404, (int)(await TestClient.SendAsync(keyless)).StatusCode);
+    }
 }

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Battles;
 using Quorvel.Server.Master;
@@ -54,6 +55,60 @@ public class BattleTests
             .Select(row => $"{row["type"].Value} {row["rank"].Value} {row["number"].Value}");
         Assert.Equal(["current 0 4", "all 0 4", "current 1 1", "all 1 1"], own);
         Assert.Equal(0, (await client.GetAsync("battle_ranking?ids="))["ranking"].Count);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    [InlineData(999)]
+    public async Task A_long_ranking_numbers_players_and_neighbours_as_one_list(int points)
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var id = (await client.GetAsync("player_get"))["id"].AsInt;
+        List<(int Id, int Point)> all = [];
+        await server.ChangeAsync(call =>
+        {
+            call.FindPlayer(id)!.Player.Ranked.Book(isWin: true, points);
+            for (var i = 0; i < 200; i++)
+            {
+                call.Records.Players.Add(new Player { Id = 1000 + i, Name = "客", Character = 1, Ranked = { Win = 1, Point = i * 50 % 350 } });
+            }
+
+            all.AddRange(call.Records.Players.All().Select(player => (player.Id, player.Ranked.Point)));
+            all.AddRange(call.Master.Neighbours.All.Select(neighbour => (neighbour.Profile.Id, neighbour.Profile.Ranked.Point)));
+        });
+
+        var rows = (await client.GetAsync("battle_ranking?ids=1"))["ranking"].Childs;
+
+        foreach (var isByClass in (bool[])[false, true])
+        {
+            var order = all.Where(one => !isByClass || one.Point / 100 == Math.Min(points / 100, 3) || one.Id == id)
+                .OrderByDescending(one => one.Point).ThenBy(one => one.Id).Select((one, i) => (Number: i + 1, one.Id)).ToList();
+            var own = order.Single(one => one.Id == id).Number;
+            Assert.Equal(
+                order.Where(one => Math.Abs(one.Number - own) <= 5).Concat(order.Take(100)),
+                rows.Where(row => row["rank"].AsInt > 0 == isByClass).Select(row => (row["number"].AsInt, row["rival"]["id"].AsInt)));
+        }
+    }
+
+    [Fact]
+    public async Task A_file_of_the_first_version_gets_its_rankings()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync("古参");
+        await server.ChangeAsync(client, scope => scope.Player.Ranked.Book(isWin: true, 999));
+
+        await server.RestartAsync(meanwhile: () =>
+        {
+            using var file = new SqliteConnection($"Data Source={Path.Combine(server.DataFolder, "server.db")};Pooling=False");
+            using var command = new SqliteCommand("drop table standing; pragma user_version = 1", file);
+            file.Open();
+            command.ExecuteNonQuery();
+        });
+
+        await client.SignInAsync();
+        Assert.Equal("古参", (await client.GetAsync("battle_ranking?ids=1"))["ranking"][0]["rival"]["name"].Value);
     }
 
     [Fact]

@@ -18,6 +18,20 @@ public class DeckTests
     }
 
     [Theory]
+    [InlineData("true", 60)]
+    [InlineData("false", 0)]
+    public async Task Only_a_true_touch_counts_as_use(string touch, int later)
+    {
+        await using var server = await TestServer.StartAsync();
+        var (client, start) = (await server.SignUpAsync(), server.Now);
+        server.Clock.Advance(TimeSpan.FromMinutes(1));
+
+        await client.PostAsync("deck_set", $$"""{"id":1, "touch":{{touch}}}""");
+
+        Assert.Equal(start + later, (await client.GetAsync("deck_get"))[0]["time_use"].AsLong);
+    }
+
+    [Theory]
     [InlineData("""{"id":4, "name":"新", "card":[]}""", 62)]
     [InlineData("""{"id":2, "card":[200101]}""", 62)]
     [InlineData("""{"id":1, "card":[210003]}""", 62)]

@@ -47,12 +47,14 @@ public class FriendTests
         await using var server = await TestServer.StartAsync();
         var (yui, rei) = (await server.SignUpAsync(), await server.SignUpAsync("レイ"));
         await yui.PostAsync("friend_block", $$"""{"id":{{await IdAsync(rei)}}}""");
+        await yui.PostAsync("friend_block", """{"id":101}""");
         var badges = (await yui.GetAsync("badge")).ToString();
         server.Clock.Advance(TimeSpan.FromHours(1));
 
         await rei.PostAsync("friend_request", $$"""{"id":{{await IdAsync(yui)}}}""");
 
         Assert.Equal("102", Ids((await yui.GetAsync("friend_get"))["requested"]));
+        Assert.Equal("101", Ids((await yui.GetAsync("friend_get"))["established"]));
         Assert.Equal(badges, (await yui.GetAsync("badge")).ToString());
     }
 

@@ -16,6 +16,8 @@ public class BadgeTests
 
         Assert.Equal(11, updates.Count);
         Assert.Equal(start, updates[4]);
+        // A neighbour has asked to be a friend.
+        Assert.Equal(start, updates[11]);
         // Monday's quest opened at midnight in Japan.
         Assert.Equal(UnixTime.Parse("2026/06/01 00:00:00"), updates[5]);
         Assert.Equal(0, updates[2]);

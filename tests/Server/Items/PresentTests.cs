@@ -29,4 +29,16 @@ public class PresentTests
         Assert.Equal(62, await client.RefusedAsync("present_receive", """{"ids":[1, 99]}"""));
         Assert.Equal(2, (await client.GetAsync("present_list"))["present"].Count);
     }
+
+    [Fact]
+    public async Task Other_gains_push_no_present_out_of_its_history()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("present_receive", """{"ids":[2]}""");
+
+        await server.GiveAsync(client, [.. Enumerable.Repeat(new Item(3, 1), 330)]);
+
+        Assert.Equal((2, 300), ((await client.GetAsync("history_presents")).Count, (await client.GetAsync("history_items")).Count));
+    }
 }

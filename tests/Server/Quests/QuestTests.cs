@@ -99,6 +99,40 @@ public class QuestTests
         Assert.Equal(0, (await client.GetAsync("player_get"))["state"]["state"].AsInt);
     }
 
+    [Fact]
+    public async Task A_limit_holds_for_an_id_however_often_it_is_named_and_totals_stop_at_their_maximum()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await server.GiveAsync(client, new Item(Item.Gold, int.MaxValue), new Item(Item.Crystal, int.MaxValue));
+        await client.PostAsync("quest_enter", Enter);
+        var found = string.Join(',', Enumerable.Repeat("""{"id":210001, "count":600}, {"id":2, "count":2000000000}""", 50));
+
+        var reply = await client.PostAsync("quest_exit", $$"""{"completed":false, "item_get":[{{found}}]}""");
+
+        Assert.Equal(("210001x600 210001x399", 99_999), (Items(reply["items"]), reply["gold"].AsInt));
+        var profile = await client.GetAsync("player_get");
+        Assert.Equal((999_999_999, 999_999_999), (profile["gold"].AsInt, profile["crystal"]["free"].AsInt));
+    }
+
+    [Fact]
+    public async Task The_tutorial_pays_once_and_nobody_lends_to_themselves()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var id = (await client.GetAsync("player_get"))["id"].AsInt;
+        List<(int, int)> paid = [];
+        foreach (var completed in (string[])["false", "true", "true"])
+        {
+            await client.PostAsync("quest_enter", $$"""{"id":101, "player_id":{{id}}}""");
+            var reply = await client.PostAsync("quest_exit", $$"""{"completed":{{completed}}, "count_reward":1, "item_get":[{"id":2, "count":50}]}""");
+            paid.Add((reply["gold"].AsInt, reply["experience"].AsInt));
+        }
+
+        Assert.Equal([(0, 0), (50, 30), (0, 0)], paid);
+        Assert.All((await client.GetAsync("card_get")).Childs, card => Assert.Equal(0, card["buddy_point"].AsInt));
+    }
+
     private static string Items(JSONObject items) =>
         string.Join(' ', items.Childs.Select(item => $"{item["id"].Value}x{item["count"].Value}"));
 }

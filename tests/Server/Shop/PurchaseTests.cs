@@ -65,6 +65,25 @@ public class PurchaseTests
         await client.GetAsync("purchase_begin?purchase_id=1&period=1");
     }
 
+    [Theory]
+    [InlineData(0, 2, "crystal_3000")]
+    [InlineData(1, 1, "crystal_60")]
+    public async Task Purchases_opened_together_meet_the_limits_before_the_store_charges(int band, int pack, string product)
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var first = (await client.GetAsync($"purchase_begin?purchase_id=2&period={band}"))["transaction"].Value;
+        var second = (await client.GetAsync($"purchase_begin?purchase_id={pack}&period={band}"))["transaction"].Value;
+
+        await client.StoreAsync("buy", new { product_id = "crystal_3000", payload = first });
+        var refused = await client.StoreAsync("buy", new { product_id = product, payload = second });
+        var repeated = await client.StoreAsync("buy", new { product_id = "crystal_3000", payload = first });
+
+        Assert.NotEmpty(refused["message"].Value);
+        Assert.Equal(1, (await client.StoreAsync("purchases")).Count);
+        await client.PostAsync("purchase_receipt", Receipt(repeated));
+    }
+
     private static string Receipt(JSONObject order) => $$"""
         {"receipt":"{{Convert.ToBase64String(Encoding.UTF8.GetBytes(order["data"].Value))}}", "signature":"{{order["signature"].Value}}", "transaction_id":"{{order["order_id"].Value}}"}
         """;

@@ -11,7 +11,7 @@ public sealed class SceneCommunityList : HomeSceneBase
     private const int RequestedPage = 1;
     private const int RequestingPage = 2;
 
-    private Page[] _pages = [];
+    private ListPage[] _pages = [];
     private int sortIdx;
 
     protected override void onCreate()
@@ -43,9 +43,9 @@ public sealed class SceneCommunityList : HomeSceneBase
 
     protected override void onBackPressed() => FriendDataList.FlushTouch(base.onBackPressed);
 
-    private Page Bind(string name, FriendDataListBase players, FriendMonsterFunctionListRow.MODE mode)
+    private ListPage Bind(string name, FriendDataListBase players, FriendMonsterFunctionListRow.MODE mode)
     {
-        var page = new Page(players, Need<CommunityListView>(name + "List"), Need<View>(name + "None"));
+        var page = new ListPage(players, Need<CommunityListView>(name + "List"), Need<View>(name + "None"));
         page.List.SetMode(mode);
         page.List.SetOnRefresh(BuildLists);
         page.None.Need<ButtonView>("BtnLead").SetOnClickListener(
@@ -98,5 +98,5 @@ public sealed class SceneCommunityList : HomeSceneBase
         board.Show(sortIdx);
     }
 
-    private sealed record Page(FriendDataListBase Players, CommunityListView List, View None);
+    private sealed record ListPage(FriendDataListBase Players, CommunityListView List, View None);
 }

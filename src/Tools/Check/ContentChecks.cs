@@ -16,6 +16,7 @@ public static class ContentChecks
         new Calendar(),
         new FixedRows(),
         new Pictures(),
+        new BattleAssets(),
     ];
 
     public static IEnumerable<Finding> Run(ContentFolder content) => Groups.SelectMany(group => group.Run(content));

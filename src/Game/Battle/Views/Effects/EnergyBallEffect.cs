@@ -32,7 +32,7 @@ public sealed partial class EnergyBallEffect : View
     private readonly View ball;
     private readonly View status;
     private readonly View flashEffect;
-    private readonly View ballLayer = new();
+    private readonly View ballLayer = new(new SceneObject(nameof(ballLayer), rect: true));
     private readonly ValueView atkValue;
     private readonly ValueView defValue;
     private readonly BaseValueView baseValueView;
@@ -46,7 +46,6 @@ public sealed partial class EnergyBallEffect : View
         this.effectId = effectId;
         (ball, status) = (Need<View>("BALL"), Need<View>("Status"));
         (atkValue, defValue, baseValueView) = (Need<ValueView>("Atk"), Need<ValueView>("Hp"), Need<BaseValueView>("Bonus"));
-        ballLayer.SetName("ballLayer");
         AddView(ballLayer);
         flashEffect = new(PartPath(600, "Flash"));
         flashEffect.SetVisible(false);

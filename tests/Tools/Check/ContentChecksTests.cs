@@ -49,6 +49,10 @@ public sealed class ContentChecksTests : IDisposable
     [InlineData("se.json", "se_145", "se_999", "there is no sound/se/se_999.ogg")]
     [InlineData("define.json", "TIME_MIDNIGHT", "TIME_NOON", "TIME_MIDNIGHT is missing")]
     [InlineData("mob_appear/mob_appear1.json", "[", "(", "bracket")]
+    [InlineData("effect.json", "Eff_Damage_00006000_Fire", "Eff_Damage_00006000_Smoke", "no template battle/effects/Prefabs/Eff_Damage_00006000_Smoke")]
+    [InlineData("quest.json", "\"stg\": 12000", "\"stg\": 19000", "no template battle/BattleField/BG_BattleField_00019000")]
+    [InlineData("../battle/BattleField/BG_BattleField_00002000/BG_BattleField_00002000.xml", "00002100", "00002200", "has no BG_StageStand_00002100_NP")]
+    [InlineData("../battle/effects/Parts/Shield.xml", "\"Off\"", "\"Out\"", "RefMagic.xml:1: no state Off")]
     public void A_fault_is_found_where_it_is(string file, string right, string wrong, string finding)
     {
         CopyContent();
@@ -66,7 +70,7 @@ public sealed class ContentChecksTests : IDisposable
         {
             var copy = Path.Combine(_copy, Path.GetRelativePath(Content, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            if (file.EndsWith(".json"))
+            if (Path.GetExtension(file) is ".json" or ".xml")
             {
                 File.Copy(file, copy);
             }

@@ -4,7 +4,6 @@ using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 using Quorvel.Support;
 
@@ -141,7 +140,7 @@ public sealed class EffectTests : IDisposable
         _table.Canvas.Need<View>("Layout").SetVisible(false);
         var versus = new MonsterVersusView(new View("battle/ui/vs/VersusView"));
         _table.Canvas.AddView(versus);
-        versus.SetUser(0, "ユキナギ", "駆け出し", UserData.skin, 300, 2);
+        versus.SetUser(0, "ユキナギ", "駆け出し", 6001, 300, 2);
         versus.SetEnemyMonster(20204);
         versus.SetFirstPlayer(1);
 
@@ -180,7 +179,7 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void A_skill_is_called_out_and_played_with_or_without_an_effect()
     {
-        var call = new SkillCallView(new View(SkillCallView.Template));
+        var call = new SkillCallView();
         Layer.AddView(call);
         foreach (var skill in Enumerable.Range(1, 60).Select(SkillData.Get).OfType<SkillData>().DistinctBy(static skill => skill.GetEffectPath() is null))
         {

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quorvel.Engine.Drawing;
+using Quorvel.Engine;
 using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Rules;
@@ -45,7 +45,7 @@ public sealed class TableTests : IDisposable
                 Host.Click(middle);
                 Assert.Same(unit, clicked);
                 Assert.DoesNotContain(plates, other => other.Contains(middle));
-                Assert.DoesNotContain(plates, other => other != plate && other.Overlaps(plate));
+                Assert.DoesNotContain(plates, other => other != plate && other.Intersect(plate) is { Width: > 0, Height: > 0 });
                 Assert.True(plate.X >= 0 && plate.Max.X <= width, $"A plate leaves the screen at {pose}.");
             }
         }

@@ -5,8 +5,9 @@ namespace Quorvel.Game.Battle.Views;
 /// <summary>Calls out a skill's name.</summary>
 public sealed class SkillCallView(SceneObject obj) : PassingView(obj)
 {
-    /// <summary>The look for an object that this class wraps.</summary>
-    public const string Template = "battle/ui/SkillCall";
+    public SkillCallView() : this(Inflate("battle/ui/SkillCall"))
+    {
+    }
 
     public void SetText(string text) => Need<TextView>("TB").SetText(text);
 

@@ -32,6 +32,18 @@ internal sealed class DrawingStage : IDisposable
         _window.Gl.Finish();
     }
 
+    /// <summary>Draws as the window does, with pictures no larger than they show; those that are late are waited for or left out.</summary>
+    public void DrawFrame(bool waitsForPictures)
+    {
+        FrameLoop.Step(1 / 30f);
+        _renderer.Pictures.Begin();
+        _renderer.Pictures.Want(FrameDrawing.Passes, _surface.Screen);
+        _renderer.Pictures.Fetch(waitsForPictures ? Timeout.InfiniteTimeSpan : TimeSpan.Zero);
+        _renderer.Clear(_surface, Colour.Black);
+        _renderer.DrawFetched(FrameDrawing.Passes, _surface);
+        _window.Gl.Finish();
+    }
+
     public void DrawBare() => _bare.Draw();
 
     public void Dispose()

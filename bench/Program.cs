@@ -26,6 +26,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["pictures"] = Pictures.Run,
     ["ranking"] = Rankings.Run,
     ["relay"] = Relay.Run,
+    ["cards"] = CardCollection.Run,
     ["start"] = FirstFrame.Run,
 };
 

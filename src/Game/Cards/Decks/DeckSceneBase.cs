@@ -18,4 +18,13 @@ public abstract class DeckSceneBase : HomeSceneBase
             Sound.PlayBgm("sound/bgm/bgm_org_01", true);
         }
     }
+
+    /// <summary>What is done when a reply has come, unless the player has left the screen meanwhile.</summary>
+    protected Action WhileHere(Action action) => () =>
+    {
+        if (scene.IsLoaded && !IsFinishing())
+        {
+            action();
+        }
+    };
 }

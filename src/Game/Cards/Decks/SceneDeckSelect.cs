@@ -1,0 +1,85 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>
+/// Lets the player choose a deck, whose id it returns as "deckId". It finishes under the full-screen overlay, which the
+/// opener stops when the result is RESULT_OK.
+/// </summary>
+public sealed class SceneDeckSelect : SceneDeckListBase
+{
+    private string title = "";
+    private bool modeDelete;
+    private bool modeNoDeckEdit;
+    private bool enableBackKey;
+    private bool enableHeader;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        AllowSceneStack(false);
+        defaultDeckBGM = false;
+        var intent = GetIntent();
+        title = intent.Get("title", "デッキ選択");
+        modeDelete = intent.Get("modeDelete", false);
+        modeNoDeckEdit = intent.Get("modeNoDeckEdit", false);
+        enableBackKey = intent.Get("enableBackKey", true);
+        enableHeader = intent.Get("enableHeader", true);
+        listView.ShowSettingIcon(false);
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle(title);
+        EnableBackKey(enableBackKey);
+        if (!enableBackKey || !enableHeader)
+        {
+            StandAlone();
+        }
+    }
+
+    protected override void OnDeckClick(DeckDispData row)
+    {
+        if (row.uncomplete && !modeDelete)
+        {
+            TellIncomplete(row.deck!);
+            return;
+        }
+
+        Loading.StartLoading(true);
+        SetResult(RESULT_OK, new Intent().Set("deckId", row.deck!.id));
+        Finish();
+    }
+
+    /// <summary>Without the home shell the screen has a plain head of its own, and the list takes the room.</summary>
+    private void StandAlone()
+    {
+        ShowHeader(false);
+        ShowTab(false);
+        var head = Need<View>("OwnHeader");
+        head.SetActive(true);
+        head.Need<TextView>("TxtTitle").SetText(title);
+        head.Need<View>("BtnBack").SetActive(enableBackKey);
+        head.Need<NegativeButton>("BtnBack").SetOnClickListener(_ => onBackPressed());
+        Need<View>("Decks").SetParent(Need<View>("WithoutShell"), false);
+    }
+
+    private void TellIncomplete(DeckData.Deck deck)
+    {
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle(deck.name);
+        if (modeNoDeckEdit)
+        {
+            alert.SetMessage("デッキが完成していません。");
+            return;
+        }
+
+        alert.SetMessage("デッキが完成していません。\n編成画面へ移動しますか？");
+        alert.SetNegativeButton("いいえ", null);
+        alert.SetPositiveButton("デッキ編成へ", () => StartScene(
+            "scene/DeckList", new Intent().Set("Category", 0).Set("DeckID", deck.id).Set("return", true).Set("mode", 500), 202));
+    }
+}

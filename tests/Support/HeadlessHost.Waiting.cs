@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine;
+using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Framework;
 
 namespace Quorvel.Support;
@@ -74,5 +75,6 @@ public partial class HeadlessHost
     /// <summary>What to know about the screen when a test has failed on it.</summary>
     public string Describe() =>
         $"The screen {ScreenName}{(Loading.IsShow() ? " is loading and" : "")} shows: {string.Join(" | ", ScreenObjects.Texts().Take(60))}"
+        + (SceneBase.GetCurrent() is BattleScene battle ? $"\n{battle.effector}" : "")
         + string.Concat(Errors.TakeLast(3).Select(static error => $"\nError in the log: {error}"));
 }

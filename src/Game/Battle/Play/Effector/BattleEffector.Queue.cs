@@ -85,6 +85,8 @@ public partial class BattleScene
             }
         }
 
+        public override string ToString() => $"Effects queued: {string.Join(' ', effectQueue.Take(12).Select(static entry => entry.type))}";
+
         // Draws set their own pace. The others have one view between them, which would forget its first caller.
         private static bool PlaysAlone(int type) =>
             type is TYPE_DRAW or TYPE_SKILL or TYPE_START_TURN or TYPE_DECK_RESET or TYPE_SUMMON or TYPE_POKER_BUFF or TYPE_FINISH;

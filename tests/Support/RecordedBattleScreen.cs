@@ -54,6 +54,7 @@ public sealed class RecordedBattleScreen : BattleScene
         var battle = RandomBattle.Play(GetIntent().Get("seed", 1));
         _records = new(battle.Log);
         battle.Start(battleManager);
+        Loading.StopLoading();
     }
 
     private sealed class Watching(RecordedBattleScreen screen) : StateController(screen)

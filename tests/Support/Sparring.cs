@@ -9,6 +9,8 @@ namespace Quorvel.Support;
 /// <summary>Opens battles against the computer without a quest around them.</summary>
 public static class Sparring
 {
+    private static readonly int[] Stages = [2000, 11000, 12000, 13000, 14000, 15000, 16000, 17000, 18000];
+
     /// <summary>Every monster and every opponent with a deck.</summary>
     public static List<int> Opponents() =>
     [
@@ -35,8 +37,9 @@ public static class Sparring
         stack?.Invoke(deck.card);
 
         var npc = NpcData.Get(opponent);
+        var stage = npc?.stageId ?? MonsterData.Get(opponent)!.GetStageId();
         var intent = new SceneBase.Intent().Set("monsterId", opponent).Set("deckId", deck.id).Set("btlSeed", seed).Set("btlType", 1 + (seed % 3))
-            .Set("stageId", npc?.stageId ?? MonsterData.Get(opponent)!.GetStageId()).Set("isPlayFirst", seed % 2 == 1).Set("continueCount", 0)
+            .Set("stageId", stage != 0 ? stage : Stages[seed % Stages.Length]).Set("isPlayFirst", seed % 2 == 1).Set("continueCount", 0)
             .Set("disableShuffle", stack is not null);
         adjust?.Invoke(intent);
         host.Open(npc is null ? "scene/MonsterBattle" : "scene/NpcBattle", intent);

@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Support;
 using Xunit.Abstractions;
@@ -17,7 +18,7 @@ public class WholeBattleTests(ITestOutputHelper output)
         var fighter = Sparring.Open(host, opponent, seed);
         var (battle, self) = (ScreenFighter.Screen.battleManager, ScreenFighter.Screen.GetSelfPlayer());
         fighter.AwaitMove();
-        ScreenFighter.Screen.effector.SetEnabled(isAnimated);
+        Animate(fighter, isAnimated);
 
         fighter.Fight();
 
@@ -54,9 +55,8 @@ public class WholeBattleTests(ITestOutputHelper output)
             var opponent = opponents[seed % opponents.Count];
             output.WriteLine($"{seed} against {opponent}");
             var fighter = Sparring.Open(host, opponent, seed, intent => intent.Set("playerLife", NpcData.Get(opponent) is null ? 600 : 200));
-            var screen = ScreenFighter.Screen;
             fighter.AwaitMove();
-            screen.effector.SetEnabled(seed % 5 != 0);
+            Animate(fighter, seed % 5 != 0);
             unseen.ExceptWith(UsedIn(fighter));
             fighter.Fight();
             wins += host.Result!.Value.Data!.Get("win", false) ? 1 : 0;
@@ -69,6 +69,21 @@ public class WholeBattleTests(ITestOutputHelper output)
         }
 
         output.WriteLine($"{wins} won, {opponents.Count} opponents, {cards} cards; never played: {string.Join(' ', unseen)}");
+    }
+
+    /// <summary>Without animation a quest battle takes its result for one of saved records, so it is reported once more.</summary>
+    private static void Animate(ScreenFighter fighter, bool isAnimated)
+    {
+        var screen = ScreenFighter.Screen;
+        screen.effector.SetEnabled(isAnimated);
+        fighter.EachFrame = () =>
+        {
+            if (screen.battleManager.IsEnd() && !screen.effector.IsEnabled() && !screen.effector.IsPlayEffect())
+            {
+                screen.effector.SetEnabled(true);
+                screen.onGameResult(screen.battleManager.GetWinPlayer()!);
+            }
+        };
     }
 
     private static HashSet<int> UsedIn(ScreenFighter fighter)
@@ -98,6 +113,7 @@ public class WholeBattleTests(ITestOutputHelper output)
             return screen.IsOver && calm > 11;
         }, $"The records of seed {seed} never come to their end.", seconds: 900);
         host.Click(ScreenObjects.Area.Centre);
-        host.WaitForScreen(PlayerHost.Ground);
+        host.AdvanceUntil(() => host.Result is not null, "The result cannot be left.");
+        Loading.StopLoading();
     }
 }

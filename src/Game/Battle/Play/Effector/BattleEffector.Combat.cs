@@ -201,6 +201,7 @@ public partial class BattleScene
             }
 
             var caption = viewRecycler.Get("battle/ui/DamageAnnounce/" + CaptionOf(damage, life));
+            caption.SetEnabled(false);
             caption.SetScreenPosition(screenPos);
             caption.Play("On", viewRecycler.Recycle);
             var force = damage > CRITICAL_DAMAGE ? BattleCamera.SHAKE_LARGE : BattleCamera.SHAKE_SMALL;

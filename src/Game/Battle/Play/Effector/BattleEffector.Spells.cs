@@ -34,7 +34,7 @@ public partial class BattleScene
         public void SelectSpell(BattleManager.Card card)
         {
             _spellToLift = card;
-            QueueShow(TYPE_SPELL, null, done =>
+            Queue(TYPE_SPELL, null, (_, done) =>
             {
                 if (_spellToLift == card)
                 {

@@ -155,6 +155,7 @@ public partial class BattleScene
         private View Hidden(string name)
         {
             var view = scene.Need<View>(name);
+            view.SetEnabled(false);
             view.SetVisible(false);
             return view;
         }

@@ -24,6 +24,7 @@ internal sealed class Table : IDisposable
         _layout = new("battle/BattleLayout");
         Canvas = new(_layout.Need<ObjectWrapper>("Canvas"));
         Need<ObjectWrapper>("JokerTimeScene").SetActive(false);
+        Need<AttackLineEffect>("AttackLineEffect").Stop();
         Camera = Need<BattleCamera>("BattleCamera");
         Rows = [Need<UnitField>("Field1"), Need<UnitField>("Field2")];
         Rows[1].SetLayoutType(1);

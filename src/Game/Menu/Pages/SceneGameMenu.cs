@@ -1,0 +1,54 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Menu;
+
+/// <summary>The menu tab: everything that has no tab of its own.</summary>
+public sealed class SceneGameMenu : HomeSceneBase
+{
+    private const int FriendsReplays = 3;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        OnTap("BtnProfile", ShowProfileBoard);
+        OnTap("BtnInformation", static () => WebDialog.ShowPage(InformationData.home?.url ?? "info_campaign.html", "お知らせ"));
+        OnTap("BtnSetting", ShowSettings);
+        OnTap("BtnPresentBox", () => Open("scene/PresentBox"));
+        OnTap("BtnHelp", static () => WebDialog.ShowPage("help.html", "ヘルプ"));
+        OnTap("BtnContact", () => Open("scene/ContactUs"));
+        OnTap("BtnCooperation", static () => DialogController.ShowDialog<SettingAccountCoordinateBoard>());
+        OnTap("BtnPossesion", () => Open("scene/ItemList"));
+        OnTap("BtnAcquisitionHistory", () => Open("scene/ItemHistory"));
+        OnTap("BtnAbout", () => Open("scene/About"));
+        OnTap("BtnReplay", () => StartScene("scene/ReplayEntry", new Intent().Set("mode", FriendsReplays), 0));
+        OnTap("BtnPurchaseHistory", static () => DialogController.ShowDialog<SettingPurchaseHistoryBoard>());
+        OnTap("BtnTwitter", static () => Browse(Define.OFFICIAL_TWITTER_URL));
+        OnTap("BtnOfficialWeb", static () => Browse(Define.OFFICIAL_SITE_URL));
+        OnTap("BtnTitleBack", static () => StartNewScene("Title"));
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        HomeUI.GetBackButton().SetOnClickListener(_ => Open("scene/Home"));
+        SetTitle("その他");
+        SetCurrentTabButton(HomeUI.TAB_MENU);
+    }
+
+    private static void Browse(string address)
+    {
+        if (!Engine.Platform.PlatformServices.Browser.Open(new(address)))
+        {
+            DialogController.ShowDialog<InformationDialog>().SetMessage($"ブラウザを開けませんでした。\n{address}");
+        }
+    }
+
+    private void OnTap(string button, Action action) => Need<ButtonView>(button).SetOnClickListener(_ => action());
+
+    private void Open(string scene) => StartScene(scene, null, 0);
+
+    private void ShowSettings() =>
+        DialogController.ShowDialog<SettingTopBoard>().SetOnNotificationClickListener(() => Open("scene/OptionPush"));
+}

@@ -1,0 +1,70 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Menu;
+
+/// <summary>Puts the player's title together from a first and a last half. Going back stores it; a footer tab does not.</summary>
+public sealed class SceneTitleSelect : HomeSceneBase
+{
+    private static readonly string[] Lists = ["FirstList", "LastList"];
+
+    private int[]? titleIDs;
+
+    public override void Finish()
+    {
+        if (titleIDs is null)
+        {
+            base.Finish();
+        }
+        else
+        {
+            UserData.SetTitles([.. titleIDs], base.Finish);
+        }
+    }
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        UserItemData.Load(() =>
+        {
+            titleIDs = [.. UserData.GetTitles()];
+            Offer(0);
+            Offer(1);
+        });
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle("称号設定");
+        SetCurrentTabButton(HomeUI.TAB_MENU);
+    }
+
+    private void Offer(int half)
+    {
+        var owned = UserItemData.GetTitles().Select(static item => TitleData.Get(item.GetId())).Where(title => title.position == half + 1).ToList();
+        owned.Sort(TitleData.SortIDAsc);
+        var list = Need<TitleListView>(Lists[half]);
+        list.SetOnItemClickListener((_, _, position) => Choose(half, list.GetItem(position).id));
+        list.SetList(owned);
+        Choose(half, titleIDs![half]);
+    }
+
+    private void Choose(int half, int id)
+    {
+        titleIDs![half] = id;
+        Need<View>($"Form_2ndName_{half + 1:D2}").Need<TextView>("Text_2nd").SetText(TitleData.Get(id).name);
+    }
+
+    private sealed class TitleListView(SceneObject obj) : ListView<TitleData>(obj)
+    {
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView ?? new ButtonView("profile/ui/UI_Prof_00005300_2ndName_Base");
+            row.Need<TextView>("Text").SetText(ItemData.Get(GetItem(position).id).name);
+            return row;
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Menu;
+
+/// <summary>Leads to the options of sound and play, and to those of notifications.</summary>
+public sealed class SettingTopBoard : CommonDialog
+{
+    public SettingTopBoard() : base("menu/ui/UI_Menu_00001000_Settings_Top")
+    {
+        Need<ButtonView>("Btn_Sound").SetOnClickListener(_ => Answer(ShowOptions));
+        SetOnNotificationClickListener(null);
+    }
+
+    public void SetOnNotificationClickListener(Action? callback) => Need<ButtonView>("Btn_Push").SetOnClickListener(_ => Answer(callback));
+
+    private static void ShowOptions() =>
+        DialogController.ShowDialog<BattleOptionDialog>().SetOnPositiveClickListener(static () => UserOptionData.Save(static () => { }));
+}

@@ -1,3 +1,5 @@
+using Quorvel.Engine.Ui;
+
 namespace Quorvel.Game.Framework;
 
 /// <summary>Buttons that stay where their template puts them and are told apart by their order. Other children only count.</summary>
@@ -7,7 +9,7 @@ public sealed class ButtonMenu(SceneObject obj) : View(obj)
     {
         foreach (var (position, child) in rect.Children.Index())
         {
-            if (child.Object.Get<Engine.Ui.ButtonControl>() is not null)
+            if (child.Object.Get<ButtonControl>() is not null)
             {
                 new ButtonView(child.Object).SetOnClickListener(_ => listener(position));
             }

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Net;
@@ -7,12 +8,15 @@ namespace Quorvel.Game.Menu;
 /// <summary>The menu tab: everything that has no tab of its own.</summary>
 public sealed class SceneGameMenu : HomeSceneBase
 {
+    private const int REQUEST_PROFILEBOARD = 400;
+    private const int REQUEST_TITLESELECT = 600;
+    private const int REQUEST_HELPERSELECT = 610;
     private const int FriendsReplays = 3;
 
     protected override void onCreate()
     {
         base.onCreate();
-        OnTap("BtnProfile", ShowProfileBoard);
+        OnTap("BtnProfile", ShowProfile);
         OnTap("BtnInformation", static () => WebDialog.ShowPage(InformationData.home?.url ?? "info_campaign.html", "お知らせ"));
         OnTap("BtnSetting", ShowSettings);
         OnTap("BtnPresentBox", () => Open("scene/PresentBox"));
@@ -37,9 +41,17 @@ public sealed class SceneGameMenu : HomeSceneBase
         SetCurrentTabButton(HomeUI.TAB_MENU);
     }
 
+    protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
+    {
+        if (requestCode is REQUEST_TITLESELECT or REQUEST_HELPERSELECT || (requestCode, resultCode) is (REQUEST_PROFILEBOARD, RESULT_OK))
+        {
+            ShowProfile();
+        }
+    }
+
     private static void Browse(string address)
     {
-        if (!Engine.Platform.PlatformServices.Browser.Open(new(address)))
+        if (!PlatformServices.Browser.Open(new(address)))
         {
             DialogController.ShowDialog<InformationDialog>().SetMessage($"ブラウザを開けませんでした。\n{address}");
         }
@@ -48,6 +60,8 @@ public sealed class SceneGameMenu : HomeSceneBase
     private void OnTap(string button, Action action) => Need<ButtonView>(button).SetOnClickListener(_ => action());
 
     private void Open(string scene) => StartScene(scene, null, 0);
+
+    private void ShowProfile() => ShowProfileBoard(REQUEST_TITLESELECT, REQUEST_HELPERSELECT, REQUEST_PROFILEBOARD);
 
     private void ShowSettings() =>
         DialogController.ShowDialog<SettingTopBoard>().SetOnNotificationClickListener(() => Open("scene/OptionPush"));

@@ -1,0 +1,128 @@
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Community;
+
+public sealed class FriendDataTests : IDisposable
+{
+    private const int Asker = 103;
+    private const int Stranger = 106;
+
+    private readonly PlayerHost _host = new();
+
+    public FriendDataTests() => _host.Await(static done => FriendDataList.Load(() => FollowerDataList.Load(done)));
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void The_lists_that_the_client_patches_are_those_that_the_server_has()
+    {
+        _host.Await(done => FriendDataList.Request(Find(Asker), done));
+        _host.Await(done => FriendDataList.Request(Find(Stranger), done));
+        _host.Await(done => FriendDataList.Request(Find(Stranger), done));
+        _host.Await(static done => FriendDataList.Refuse(102, done));
+        _host.Await(FriendDataList.RejectAll);
+        var patched = Lists();
+        Assert.Equal($"101 {Asker} | {Stranger} | ", patched);
+        Assert.Equal((3, 2), (FriendDataList.Count, FriendDataList.DispCount));
+        Assert.Empty(_host.RequestsDuring(() => _host.Await(FriendDataList.Load)));
+
+        FriendListBase.ClearCache();
+        _host.Await(FriendDataList.Load);
+        Assert.Equal(patched, Lists());
+    }
+
+    [Fact]
+    public void Whoever_waits_hears_of_a_refusal_after_the_player_has_read_it()
+    {
+        var (self, nobody) = (Find(UserData.GetUid()), FriendData.Create(new JSONClass { ["id"] = new JSONData(99) }));
+        (Action<Action> Call, string Text)[] refusals =
+        [
+            (done => FriendDataList.Request(self, null, done), "自分自身はフレンド申請できません。"),
+            (done => FollowerDataList.Follow(self, result => Refused(result, done)), "自分自身はリスペクトできません。"),
+            (done => FriendDataList.Request(nobody, null, done), "OK"),
+            (done => FollowerDataList.Follow(nobody, result => Refused(result, done)), "OK"),
+            (static done => FriendConfirmBoard.ShowRequestDialog(99, done), "OK"),
+        ];
+        foreach (var (call, text) in refusals)
+        {
+            _host.Await(done =>
+            {
+                call(done);
+                _host.Answer(text);
+            });
+            _host.Settle();
+        }
+
+        Assert.Equal((0, 0), (FollowerDataList.Count, FriendDataList.GetRequesting().Count));
+
+        static void Refused(bool result, Action done)
+        {
+            Assert.False(result);
+            done();
+        }
+    }
+
+    [Fact]
+    public void Open_requests_count_against_the_limit_of_friends()
+    {
+        var stranger = Find(Stranger);
+        while (FriendDataList.Count < FriendDataList.Limit)
+        {
+            FriendDataList.GetRequesting().Add(stranger);
+        }
+
+        Assert.Empty(_host.RequestsDuring(() =>
+        {
+            FriendDataList.Request(stranger, null);
+            _host.Answer("フレンド枠がいっぱいです。");
+        }));
+    }
+
+    [Fact]
+    public void A_blocked_player_is_not_listed_until_the_block_is_lifted()
+    {
+        foreach (var (change, isListed) in new (Action<int, Action?>, bool)[] { (FriendListCore.Block, false), (FriendListCore.Unblock, true) })
+        {
+            _host.Await(done => change(Asker, done));
+            FriendListBase.ClearCache();
+            _host.Await(FriendDataList.Load);
+            Assert.Equal(isListed, FriendDataList.IsExist(Asker));
+        }
+    }
+
+    [Fact]
+    public void Helpers_come_from_memory_unspoilt_until_the_caches_are_cleared()
+    {
+        _host.Await(BuddyDataList.Load);
+        var count = BuddyDataList.Count;
+        BuddyDataList.GetBuddy().Clear();
+        Assert.Empty(_host.RequestsDuring(() => _host.Await(BuddyDataList.Load)));
+        Assert.Equal((true, count), (count > 0, BuddyDataList.Count));
+
+        UserData.ClearAllCache();
+        Assert.False(BuddyDataList.IsLoaded());
+    }
+
+    [Fact]
+    public void The_last_sign_in_is_told_in_its_largest_whole_unit()
+    {
+        int[] secondsAgo = [-300, 599, 600, 3599, 3600, 86399, 172799];
+        Assert.Equal(
+            ["ログイン中", "ログイン中", "10分前", "59分前", "1時間前", "23時間前", "1日前"],
+            secondsAgo.Select(static seconds => LoginAge.Of((int)ApiRequest.GetServerTime() - seconds)));
+    }
+
+    private static string Lists() => string.Join(" | ", new[] { FriendDataList.GetEstablished(), FriendDataList.GetRequesting(), FriendDataList.GetRequested() }
+        .Select(static list => string.Join(' ', list.GetList().Select(static player => player.GetUid()).Order())));
+
+    private FriendData Find(int id)
+    {
+        FriendData? player = null;
+        FriendListCore.Search(id, found => player = found);
+        _host.AdvanceUntil(() => player is not null, "The search never ends.");
+        return player!;
+    }
+}

@@ -1,0 +1,137 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Menu;
+using Quorvel.Game.Profile;
+using Quorvel.Server.Items;
+using Quorvel.Server.Missions;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Menu;
+
+public sealed class RewardTests
+{
+    private static readonly string[] Tabs = ["Tutorial", "Daily", "Accumulation", "Event", "Battle", "Titles"];
+
+    [Fact]
+    public void Every_mission_that_is_on_can_be_taken_on_its_tab_and_pays_once()
+    {
+        var count = 0;
+        using var host = PlayerHost.At("scene/Mission", prepare: scope =>
+        {
+            foreach (var mission in scope.Master.Missions.All.Where(mission => mission.Window.Contains(scope.Now)))
+            {
+                scope.Reach(mission.Rule.Event, int.MaxValue);
+                count++;
+            }
+        });
+        host.Moment("missions-achieved");
+        foreach (var tab in Tabs)
+        {
+            host.Tap(tab);
+            host.Settle();
+            while (host.CanTouch("受け取る"))
+            {
+                host.Tap("受け取る");
+                host.Answer("報酬を獲得！");
+                host.Settle();
+            }
+        }
+
+        host.Moment("missions-done");
+        Assert.False(host.Sees("NEW") && UserMissionData.IsNotReceived());
+        Assert.Equal(count, host.Requests.Count(static request => request.Contains("achievement_request")));
+        host.Tap("受取済を見る");
+        host.Settle();
+        host.Moment("missions-received");
+        AssertPaid(host);
+    }
+
+    [Fact]
+    public void A_mission_shows_its_reward_and_its_hint_which_leads_to_where_it_is_done()
+    {
+        using var host = PlayerHost.At("scene/Mission");
+        host.Moment("missions");
+        host.Tap("Icon_Main_mtp");
+        host.Settle();
+        host.Moment("mission-reward");
+        host.Answer("ミッション報酬");
+        host.Tap("イベント");
+        host.Settle();
+        host.Moment("missions-event");
+        host.Tap("ヒント");
+        host.Settle();
+        host.Moment("mission-hint");
+        host.Tap("閉じる");
+        host.Settle();
+
+        DialogController.CreateDialog<SceneMission.MissionDetailBoard>().Show(MissionData.Get(2001), null);
+        host.Settle();
+        Assert.False(host.CanTouch("BtnPositive"));
+    }
+
+    [Fact]
+    public void A_mission_that_ends_at_midnight_lasts_until_the_last_minute_of_the_machines_day()
+    {
+        using var host = new PlayerHost();
+        host.Time.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("West", TimeSpan.FromHours(-5), null, null));
+        Assert.Equal("6/30 23:59まで", SceneMission.MissionListItem.LimitText(DateTimeOffset.Parse("2026-07-01T05:00Z").ToUnixTimeSeconds()));
+    }
+
+    [Fact]
+    public void Of_150_presents_100_are_taken_at_once_and_the_rest_stay()
+    {
+        using var host = PlayerHost.At("scene/PresentBox", prepare: static scope =>
+        {
+            scope.Player.Presents.Clear();
+            for (var number = 1; number <= 150; number++)
+            {
+                scope.Send($"{number}日目のログインボーナス", new(ItemData.ID_GOLD, number), new(201, 1));
+            }
+        });
+        var gold = UserData.GetGold();
+        var first = Enumerable.Range(0, 100).Sum(static i => UserPresentBoxData.GetAt(i).count);
+        host.Moment("presents");
+        host.Tap("一括受取");
+        host.Settle();
+        host.Moment("presents-taken");
+        host.Answer("プレゼントを獲得！");
+        Assert.Equal((50, gold + first), (UserPresentBoxData.GetCount(), UserData.GetGold()));
+
+        host.Tap("受け取る");
+        host.Answer("プレゼントを獲得！");
+        host.WaitFor("未受取 49件");
+        host.Tap("一括受取");
+        host.Answer("プレゼントを獲得！");
+        host.Settle();
+        host.Moment("presents-none");
+        Assert.Equal(gold + (150 * 151 / 2), UserData.GetGold());
+        host.Tap("受取履歴");
+        host.Advance(1);
+        host.Moment("presents-history");
+        AssertPaid(host);
+    }
+
+    [Fact]
+    public void The_item_list_leaves_out_what_is_worn_and_the_history_tells_where_things_came_from()
+    {
+        using var host = PlayerHost.At("scene/ItemList");
+        host.Moment("items");
+        Assert.DoesNotContain(ScreenObjects.Texts(), static text => text.Contains("称号の"));
+        host.Open("scene/ItemHistory");
+        host.Moment("history");
+        Assert.True(host.Sees("獲得日時 2026/06/01 10:00"));
+    }
+
+    [Theory]
+    [InlineData("Mission")]
+    [InlineData("PresentBox")]
+    public void The_tapper_finds_no_fault(string screen) =>
+        RandomTapper.Try("scene/" + screen, 80, screens: ["Mission", "PresentBox"], afterwards: static host => host.AssertInStep());
+
+    private static void AssertPaid(PlayerHost host)
+    {
+        var purse = (UserData.GetGold(), UserData.GetCrystal());
+        host.AssertInStep();
+        Assert.Equal((UserData.GetGold(), UserData.GetCrystal()), purse);
+    }
+}

@@ -60,6 +60,7 @@ public static class NewPlayer
         }
 
         scope.GreetNewPlayer();
+        scope.Count(MissionEvent.LoginDays);
         scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
         return player;
     }

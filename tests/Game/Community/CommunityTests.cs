@@ -83,7 +83,11 @@ public sealed class CommunityTests
         host.Tap("Btn_Request");
         host.Answer("フレンド申請しました。", "閉じる");
         host.Settle();
-        Assert.False(host.CanTouch("Btn_Request"));
+        Assert.Empty(host.RequestsDuring(() =>
+        {
+            host.Click("Btn_Request");
+            host.Settle();
+        }));
         host.Tap("閉じる");
         host.Advance(6);
         host.Open("scene/CommunityEntry");

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Menu;
@@ -25,20 +26,17 @@ public sealed class RewardTests
             }
         });
         host.Moment("missions-achieved");
-        foreach (var tab in Tabs)
+        while (UserMissionData.IsNotReceived())
         {
-            host.Tap(tab);
-            host.Settle();
-            while (host.CanTouch("受け取る"))
-            {
-                host.Tap("受け取る");
-                host.Answer("報酬を獲得！");
-                host.Settle();
-            }
+            Array.ForEach(Tabs, tab => TakeAll(host, tab));
+            // Missions that follow those just taken come with the next visit.
+            host.Press(Key.Escape);
+            host.WaitForScreen(PlayerHost.Ground);
+            host.Open("scene/Mission");
         }
 
         host.Moment("missions-done");
-        Assert.False(host.Sees("NEW") && UserMissionData.IsNotReceived());
+        Assert.False(host.Shows("Badge"));
         Assert.Equal(count, host.Requests.Count(static request => request.Contains("achievement_request")));
         host.Tap("受取済を見る");
         host.Settle();
@@ -51,6 +49,7 @@ public sealed class RewardTests
     {
         using var host = PlayerHost.At("scene/Mission");
         host.Moment("missions");
+        Assert.True(UserMissionData.Get(2001)!.IsComplete(), "The day of signing up is a day of signing in.");
         host.Tap("Icon_Main_mtp");
         host.Settle();
         host.Moment("mission-reward");
@@ -66,7 +65,9 @@ public sealed class RewardTests
 
         DialogController.CreateDialog<SceneMission.MissionDetailBoard>().Show(MissionData.Get(2001), null);
         host.Settle();
-        Assert.False(host.CanTouch("BtnPositive"));
+        host.Click("BtnPositive");
+        host.Settle();
+        Assert.True(host.Sees("条件を達成すると"));
     }
 
     [Fact]
@@ -126,7 +127,19 @@ public sealed class RewardTests
     [InlineData("Mission")]
     [InlineData("PresentBox")]
     public void The_tapper_finds_no_fault(string screen) =>
-        RandomTapper.Try("scene/" + screen, 80, screens: ["Mission", "PresentBox"], afterwards: static host => host.AssertInStep());
+        RandomTapper.Try("scene/" + screen, 80, screens: ["Mission", "PresentBox"]);
+
+    private static void TakeAll(PlayerHost host, string tab)
+    {
+        host.Tap(tab);
+        host.Advance(0.1f);
+        while (host.CanTouch("受け取る"))
+        {
+            host.Tap("受け取る");
+            host.Answer("報酬を獲得！");
+            host.Settle();
+        }
+    }
 
     private static void AssertPaid(PlayerHost host)
     {

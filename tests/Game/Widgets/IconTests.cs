@@ -16,8 +16,8 @@ public sealed class IconTests : IDisposable
     public void A_face_is_cut_out_around_its_place_and_an_unknown_one_changes_nothing()
     {
         var icon = new SkinIcon();
-        icon.SetSkin(6001, SkinData.EMOTION_ATTACK);
-        var (texture, trimming) = (icon.GetTexture()!, TrimmingData.Get("aoi_02")!);
+        icon.SetSkin(6003, SkinData.EMOTION_NORMAL);
+        var (texture, trimming) = (icon.GetTexture()!, TrimmingData.Get("200108")!);
         var window = icon.content.Get<RawImageGraphic>()!.Window;
         Assert.Equal(trimming.iconCenter.X - (trimming.iconSize / 2f), window.X * texture.Width, 0.01);
         Assert.Equal(trimming.iconCenter.Y - (trimming.iconSize / 2f), (1 - window.Max.Y) * texture.Height, 0.01);

@@ -37,7 +37,7 @@ public sealed class TutorialDialog : CommonDialog
 
         Show();
         _pager.SetContentView(new View("tutorial/ui/" + lecture.dialogFile));
-        UpdateButton();
+        _pager.SetCurrentItem(0, false);
         Sound.PlaySysVoice(lecture.voice);
     }
 

@@ -86,7 +86,7 @@ public class FriendMonsterHelperListRow : View
         var description = card?.IsSpell() == true ? card.GetSpell()?.GetDesc() : card?.GetSkill()?.GetDesc();
         var hasSkill = !string.IsNullOrEmpty(description);
         var gainsSkill = card is { evoLv: 0 } && card.GetStatus(1).skill is not null;
-        Write("Text_Ability", hasSkill ? description : null);
+        Write("Text_Ability", hasSkill ? description!.TrimEnd() : null);
         Write("Text_State", hasSkill ? null : gainsSkill ? "スキル未取得" : "スキル無し");
     }
 

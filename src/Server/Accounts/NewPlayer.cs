@@ -60,6 +60,7 @@ public static class NewPlayer
         }
 
         scope.GreetNewPlayer();
+        player.LastSignIn = call.Now;
         scope.Count(MissionEvent.LoginDays);
         scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
         return player;

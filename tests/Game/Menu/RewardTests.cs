@@ -113,6 +113,18 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void A_present_can_be_taken_by_its_id_alone()
+    {
+        using var host = new PlayerHost(prepare: static scope => scope.Send("お祝い", [new(ItemData.ID_GOLD, 5)]));
+        host.Await(static done => PresentData.Load(all => PresentData.receive(all.Single(static present => present.Message == "お祝い").Id, done)));
+        host.Await(static done => PresentData.Load(rest =>
+        {
+            Assert.DoesNotContain(rest, static present => present.Message == "お祝い");
+            done();
+        }));
+    }
+
+    [Fact]
     public void The_item_list_leaves_out_what_is_worn_and_the_history_tells_where_things_came_from()
     {
         using var host = PlayerHost.At("scene/ItemList");

@@ -9,5 +9,5 @@ public sealed record PresentData(int Id, int Num, string Message)
         [.. response["ret"]["present"].Childs.Select(static row => new PresentData(row["id"].AsInt, row["num"].AsInt, row["message"].Value))]));
 
     public static void receive(int id, Action callback) =>
-        ApiRequest.Post("present_receive", new JSONClass { ["id"] = new JSONData(id) }, _ => callback());
+        ApiRequest.Post("present_receive", new JSONClass { ["ids"] = new[] { id }.ToJSON() }, _ => callback());
 }

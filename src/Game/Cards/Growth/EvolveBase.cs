@@ -14,11 +14,11 @@ internal sealed class EvolveBase(SceneObject obj) : View(obj)
         var face = CardView.FlatIn(Need<View>("mtp"));
         face.SetCard(dst);
         face.FitHeight();
-        Need<View>("Star2").SetActive(dst.evoLv >= 2);
+        Need<View>("Evo2").SetActive(dst.evoLv >= 2);
         Need<TextView>("Txt_Name").SetText(dst.GetName());
-        Need<TextView>("Txt_sword").SetText($"{src.GetAtk()}→{dst.GetAtk()}");
-        Need<TextView>("Txt_shield").SetText($"{src.GetDef()}→{dst.GetDef()}");
-        Need<TextView>("Txt_chance").SetText($"{src.GetMaxChance()}→{dst.GetMaxChance()}");
+        ShowChange("Txt_sword", src.GetAtk(), dst.GetAtk());
+        ShowChange("Txt_shield", src.GetDef(), dst.GetDef());
+        ShowChange("Txt_chance", src.GetMaxChance(), dst.GetMaxChance());
 
         var (name, desc) = dst.GetSkill() is { } skill ? (skill.name, skill.GetDesc())
             : dst.GetSpell() is { } spell ? (dst.GetName(), spell.GetDesc())
@@ -34,5 +34,12 @@ internal sealed class EvolveBase(SceneObject obj) : View(obj)
     {
         Need<View>("Before").SetActive(false);
         Need<View>("After").SetActive(true);
+    }
+
+    private void ShowChange(string name, int before, int after)
+    {
+        var text = Need<TextView>(name);
+        text.SetText($"{before}→{after}");
+        text.SetTextColor(Palette.Of(text, before == after ? 0 : 1));
     }
 }

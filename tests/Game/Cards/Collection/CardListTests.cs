@@ -160,6 +160,7 @@ public sealed class CardListTests
         using var host = new PlayerHost(Career.MidGame);
         host.Open("scene/CardDetail", new SceneBase.Intent().Set("card", new Card(Emperor, 0)));
         Assert.Equal(("日輪の大帝", true), (host.Text("TxtHomeTitle"), host.Sees("ライフを10回復")));
+        host.Settle();
         host.Moment("detail-screen");
     }
 }

@@ -29,6 +29,7 @@ public sealed class EvolutionTests
         host.WaitFor("30→35");
         host.Advance(4);
         host.Moment("evolve-result");
+        Assert.Equal((true, false), (host.Shows("Evo1"), host.Shows("Evo2")));
         host.Click("TapCtrlPanel");
         host.WaitForScreen("CardList");
 
@@ -95,6 +96,7 @@ public sealed class EvolutionTests
     {
         using var host = PlayerHost.At("scene/SynthesisItemList", Career.New, prepare: scope => scope.Grant(new(541, 1), new Source("クエスト")));
         Assert.True(host.Shows("Text_SynthesisItemNone"));
+        host.Settle();
         host.Moment("materials-empty");
         host.Press("マークの印");
         Assert.Equal((4, false), (ScreenObjects.Find("Text_Possession").Count, host.Shows("Text_SynthesisItemNone")));

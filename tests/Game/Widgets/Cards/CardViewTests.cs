@@ -82,6 +82,20 @@ public sealed class CardViewTests : IDisposable
     }
 
     [Fact]
+    public void Faces_hold_at_every_size_and_in_a_fan()
+    {
+        Place(new CardView(new Card(200108, 0)), -130, 330).SetScale(3.6f);
+        foreach (var (index, card) in Catalogue().Where(static card => card.evoLv == 0).Take(8).Index())
+        {
+            Place(new CardView(card), 370 + (index % 2 * 100), 760 - (index / 2 * 130)).SetScale(112f / 296);
+            Place(new CardView(card), (index - 3.5f) * 76, -560 - (MathF.Pow(index - 3.5f, 2) * 5)).SetRotationZ((3.5f - index) * 5);
+        }
+
+        _host.Advance(0.1f);
+        _host.Moment("sizes");
+    }
+
+    [Fact]
     public void Lights_follow_the_flags_and_a_target_counts_for_more_than_a_playable_card()
     {
         var view = Place(new CardView(new Card(200414, 0)));

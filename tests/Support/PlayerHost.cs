@@ -15,9 +15,9 @@ public sealed class PlayerHost : HeadlessHost
     public const string Ground = nameof(GroundScreen);
 
     /// <summary>Signs a new player up, who then lives a career and has whatever else the test gives them.</summary>
-    public PlayerHost(Career career = Career.New, Action<IPlayerScope>? prepare = null) : base(NameGround(), withServer: true)
+    public PlayerHost(Career career = Career.New, Action<IPlayerScope>? prepare = null, int character = 1) : base(NameGround(), withServer: true)
     {
-        SignUp();
+        SignUp(character);
         if (career != Career.New || prepare is not null)
         {
             ChangePlayer(scope =>
@@ -120,7 +120,7 @@ public sealed class PlayerHost : HeadlessHost
     }
 
     /// <summary>Signs in with the device's account, a new one when it has none, and signs up where that is due.</summary>
-    public void SignUp()
+    public void SignUp(int character = 1)
     {
         Advance(0.5f);
         MasterData.Load(static () => { }, static problem => throw new InvalidOperationException(problem));
@@ -128,7 +128,7 @@ public sealed class PlayerHost : HeadlessHost
         {
             if (isFirst)
             {
-                UserData.Register(1, "ユイ", done, static () => throw new InvalidOperationException("The name is refused."));
+                UserData.Register(character, "ユイ", done, static () => throw new InvalidOperationException("The name is refused."));
             }
             else
             {

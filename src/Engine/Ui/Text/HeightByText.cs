@@ -14,13 +14,8 @@ public sealed class HeightByText : Behaviour
     /// <summary>The largest height.</summary>
     public float Most { get; set; } = float.PositiveInfinity;
 
-    /// <inheritdoc/>
-    protected override void OnEnabled() => Fit();
-
-    /// <inheritdoc/>
-    protected internal override void OnLateFrame() => Fit();
-
-    private void Fit()
+    /// <summary>Takes its height now, not only at the end of the frame.</summary>
+    public void Fit()
     {
         if (Text is not { } text || _fitted == (text.Text, text.Rect.Size.X))
         {
@@ -33,4 +28,10 @@ public sealed class HeightByText : Behaviour
         var height = Math.Clamp(around + text.Measure(text.Rect.Size.X).Y, Least, Most);
         rect.SizeDelta = rect.SizeDelta with { Y = rect.SizeDelta.Y + height - rect.Size.Y };
     }
+
+    /// <inheritdoc/>
+    protected override void OnEnabled() => Fit();
+
+    /// <inheritdoc/>
+    protected internal override void OnLateFrame() => Fit();
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorvel.Engine.Animation;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
@@ -8,12 +7,9 @@ using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Play;
 
-/// <summary>One battle against several monsters in a row; after each of them the table travels on along the stage.</summary>
+/// <summary>One battle against several monsters in a row; after each of them the next comes up from afar.</summary>
 public sealed class MonsterBattleRush : BattleScene, QuestBattleManager.EventListener
 {
-    /// <summary>How far apart the monsters wait.</summary>
-    private const float StageLength = 300;
-
     private static readonly int[] bossIds = [20001, 20002, 20003, 20201];
 
     private BossView bossView = null!;
@@ -83,45 +79,38 @@ public sealed class MonsterBattleRush : BattleScene, QuestBattleManager.EventLis
 
         var boss = Quest.EntryBoss(monsterId, QuestData.BATTLE_MOB);
         var unit = effector.AppearBoss(boss, isBoss);
-        unit.SetParent(effector.stage, true);
-        unit.SetPosZ(unit.GetPosZ() + StageLength);
         bossView.SetPlayer(boss);
         bossView.SetBossUnit(unit);
         menuView.SetMonsterInfo(1, boss);
-        ChangeState(new StateNextStage(this));
+        ChangeState(new StateNextStage(this, unit));
     }
 
-    /// <summary>The journey to the next monster, at whose end the turn is over.</summary>
-    private sealed class StateNextStage(MonsterBattleRush rush) : StateController(rush)
+    /// <summary>The next monster's approach, at whose end the turn is over.</summary>
+    private sealed class StateNextStage(BattleScene game, UnitBoss monster) : StateController(game)
     {
+        private const float Distance = 300;
+
         public override void onStart()
         {
             game.SlideOutTurnButtons();
             game.ClearPlayableMark();
-            game.Later(500, Travel);
-        }
-
-        public override void RefreshMarks() { }
-
-        private void Travel()
-        {
-            var (camera, distance) = (game.effector.camera, StageLength * rush.bossSeq);
-            Tweens.Move(game.effector.stage, new(0, 0, -distance), 2).Ease(Easing.OutCubic).Then(() =>
+            Tweens.Move(monster, monster.GetPosition(), 2).Delay(0.5f).Ease(Easing.OutCubic).Then(() =>
             {
                 game.ChangeState(game.stateTurnWait);
                 manager.EndTurn();
             });
-            Tweens.Move(game.field, new(0, 0, distance), 2).Delay(0.5f).Ease(Easing.OutCubic);
+            monster.SetPosZ(monster.GetPosZ() + Distance);
+            game.Later(500, LookAhead);
+        }
 
-            // The camera dives to the road and comes up again on arrival.
-            MoveCamera(new(0, 6, -36), 10, seconds: 1, delay: 0);
-            MoveCamera(new(0, 16, -36), 25.409f, seconds: 0.5f, delay: 1.5f);
+        public override void RefreshMarks() { }
 
-            void MoveCamera(Vector3 position, float tilt, float seconds, float delay)
-            {
-                Tweens.Move(camera, position, seconds).Delay(delay).Ease(Easing.OutCubic);
-                Tweens.Rotate(camera, new(tilt, 0, 0), seconds).Delay(delay).Ease(Easing.OutCubic);
-            }
+        /// <summary>The camera dives to see it coming, and is back when it arrives.</summary>
+        private void LookAhead()
+        {
+            Tweens.Move(game.effector.camera, new(0, 12, -49), 1).Ease(Easing.OutCubic);
+            Tweens.Rotate(game.effector.camera, new(10, 0, 0), 1).Ease(Easing.OutCubic);
+            game.Later(1500, () => game.effector.UpdateCameraAngle(0.5f));
         }
     }
 }

@@ -25,7 +25,10 @@ public sealed partial class SceneTutorialBattle
         }
 
         Teach(ID_BATTLE_ATTACK, ShowAttackNavigation, TUTORIAL_LETS_TRY);
-        if (PlayableCards.Any(static card => card.GetCard().IsMonster()))
+        CheckSpellTrigger();
+
+        // One lesson at a time: this one can wait until a spell's is over.
+        if (!DialogController.IsShow() && PlayableCards.Any(static card => card.GetCard().IsMonster()))
         {
             if (fieldView[1].GetChildCount() == 0 && battleManager.GetTurnCount() == DirectAttackTurn)
             {
@@ -36,8 +39,6 @@ public sealed partial class SceneTutorialBattle
                 Teach(ID_BATTLE_PUT, () => PointAtCard(static card => card.GetCard().IsMonster()), TUTORIAL_FROM_HAND);
             }
         }
-
-        CheckSpellTrigger();
     }
 
     private void CheckSpellTrigger()

@@ -1,4 +1,5 @@
 using Quorvel.Engine.Animation;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Battle.Views;
@@ -36,7 +37,8 @@ public sealed class InfoView : View
     public void SetText(string name, string desc)
     {
         txtName.SetText(name);
-        txtDesc.SetText(desc);
+        txtDesc.SetText(desc.TrimEnd());
+        content.Get<HeightByText>()?.Fit();
     }
 
     public void Open() => Slide(GetWidth() / 2);

@@ -16,8 +16,7 @@ public sealed class SimpleActionLogView : LinearLayout
     {
         var item = pool.Count > 0 ? pool.Pop() : new ItemView();
         item.SetVisible(true);
-        item.infoView.SetText(name, desc);
-        item.infoView.SetColor(isSelf ? InfoView.COLOR_BLUE : InfoView.COLOR_RED);
+        item.Fill(name, desc, isSelf ? InfoView.COLOR_BLUE : InfoView.COLOR_RED);
         item.SetOnClickListener(_ => item.PlayOut(Release, 0));
         AddView(item);
         item.PlayIn(() => item.PlayOut(Release, REMOVE_DELAY));
@@ -37,14 +36,17 @@ public sealed class SimpleActionLogView : LinearLayout
     /// <summary>The log moves the item up and down; its banner slides sideways within it.</summary>
     private sealed class ItemView : View
     {
-        public ItemView() : base(new SceneObject("ItemView", rect: true))
+        private readonly InfoView infoView = new();
+
+        public ItemView() : base(new SceneObject("ItemView", rect: true)) => AddView(infoView);
+
+        public void Fill(string title, string message, int color)
         {
-            AddView(infoView);
+            infoView.SetText(title, message);
+            infoView.SetColor(color);
             SetWidth(infoView.GetWidth());
             SetHeight(infoView.GetHeight());
         }
-
-        public InfoView infoView { get; } = new();
 
         public void PlayIn(Action onComplete)
         {

@@ -1,0 +1,157 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Battle.Play;
+using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Battle.Play;
+
+public sealed class QuestBattleTests : IDisposable
+{
+    private const int Bat = 20001;
+    private const string Offer = "コンティニューしますか";
+
+    private readonly PlayerHost _host = new(Career.Everything);
+
+    private static BattleScene Screen => ScreenFighter.Screen;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_continue_is_paid_for_once_and_brings_the_player_back()
+    {
+        var crystals = UserData.GetCrystal();
+        var fighter = LoseWith(continues: 1);
+        _host.Moment("continue-offer");
+        _host.Answer(Offer, "BtnPositive");
+        fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        _host.Moment("continued");
+        Assert.Equal(200, Screen.GetPlayerView().GetLife());
+
+        Screen.battleManager.Damage([Screen.GetSelfPlayer().gid], 200, null);
+        fighter.AwaitMove();
+        Assert.True(ScreenFighter.IsOver);
+        _host.Load();
+        Assert.Equal(crystals - ContinueConfirmDialog.Price.count, UserData.GetCrystal());
+    }
+
+    [Theory]
+    [InlineData("refusal")]
+    [InlineData("back key")]
+    [InlineData("failed purchase")]
+    public void Every_other_way_out_of_the_offer_is_the_loss(string way)
+    {
+        var fighter = LoseWith(continues: -1);
+        if (way == "back key")
+        {
+            _host.Press(Key.Escape);
+        }
+        else if (way == "refusal")
+        {
+            _host.Answer(Offer, "BtnNegative");
+        }
+        else
+        {
+            _host.ChangePlayer(static scope => scope.Player.FreeCrystals = 0);
+            _host.Answer(Offer, "BtnPositive");
+        }
+
+        fighter.FightUntil(static () => false);
+        _host.Moment("defeat");
+        fighter.Fight();
+        Assert.False(_host.Result!.Value.Data!.Get("win", true));
+    }
+
+    [Fact]
+    public void Retiring_ends_the_battle_without_an_offer_even_when_the_defeat_comes_meanwhile()
+    {
+        var fighter = Open(continues: -1);
+        fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        var menu = ScreenObjects.CentreOf(Screen.btnMenu);
+        var surrender = menu with { Y = menu.Y - (ScreenObjects.Area.Height / 10) };
+        fighter.Hold(menu, surrender);
+        _host.Advance(0.3f);
+        _host.Moment("menu", except: ["Layout"]);
+        fighter.Drop(surrender);
+        _host.WaitFor("リタイアすると");
+        Screen.battleManager.Damage([Screen.GetSelfPlayer().gid], 200, null);
+        _host.Advance(5);
+        Assert.False(_host.Sees(Offer));
+        _host.Answer("リタイアすると", "BtnPositive");
+        _host.AdvanceUntil(static () => ScreenFighter.IsOver, "No result.");
+    }
+
+    [Fact]
+    public void A_game_closed_at_the_offer_comes_back_to_it_and_one_closed_after_it_keeps_the_continue()
+    {
+        var walker = BoardWalker.Enter(_host, 10011);
+        while (!walker.IsInBattle)
+        {
+            walker.Spin();
+        }
+
+        var fighter = new ScreenFighter(_host, 1) { IsPassive = true };
+        fighter.FightUntil(IsOffered);
+        Restart();
+        Assert.True(IsOffered());
+        _host.Answer(Offer, "BtnPositive");
+        _host.Advance(1);
+        fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        var before = (Screen.GetSelfPlayer().life, Screen.battleManager.GetTurnCount());
+        Restart();
+        Assert.False(IsOffered());
+        Assert.Equal(before, (Screen.GetSelfPlayer().life, Screen.battleManager.GetTurnCount()));
+
+        void Restart()
+        {
+            _host.Advance(0.5f);
+            _host.Restart(scene: "Title");
+            _host.WaitFor("タップしてスタート");
+            _host.Tap("Back");
+            _host.Answer("再開しますか", "BtnPositive");
+            _host.AdvanceUntil(() => walker.IsInBattle, "The battle does not come back.");
+            fighter.AwaitMove();
+        }
+    }
+
+    [Fact]
+    public void The_rush_brings_one_monster_after_another_and_ends_with_the_last()
+    {
+        _host.Open("scene/MonsterBattleRush");
+        var fighter = new ScreenFighter(_host, 1) { IsPassive = true };
+        var met = new List<string>();
+        fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        while (!ScreenFighter.IsOver)
+        {
+            var monster = Screen.GetSelfPlayer().enemy;
+            met.Add(monster.name);
+            _host.Moment($"rush-{met.Count}");
+            ScreenFighter.PointOn(ScreenObjects.All().Single(static item => item.Get<ObjectWrapperComponent>()?.GetObject() is UnitBoss));
+            Screen.battleManager.Damage([monster.gid], monster.life, null);
+            _host.Advance(8);
+            fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        }
+
+        _host.Moment("victory");
+        fighter.Fight();
+        Assert.Equal(4, met.Distinct().Count());
+        Assert.True(_host.Result!.Value.Data!.Get("win", false));
+    }
+
+    private bool IsOffered() => _host.Sees(Offer);
+
+    private ScreenFighter Open(int continues)
+    {
+        var fighter = Sparring.Open(_host, Bat, 3, intent => intent.Set("stageId", 2000).Set("playerLife", 10).Set("continueCount", continues));
+        fighter.IsPassive = true;
+        return fighter;
+    }
+
+    private ScreenFighter LoseWith(int continues)
+    {
+        var fighter = Open(continues);
+        fighter.FightUntil(IsOffered);
+        return fighter;
+    }
+}

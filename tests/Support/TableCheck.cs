@@ -33,7 +33,8 @@ public static class TableCheck
         var held = screen.GetHandView(player).Cards.Concat(isOwn ? screen.preTurnView.GetCards().Concat(HeldUp(screen)) : []);
         var units = screen.GetFieldView(player).Units;
         var isSeen = screen.GetFieldView(player).IsActive() && screen.effector.IsEnabled();
-        return Differ($"{player.name}'s hand", player.hand.Select(static card => card.gid).Order(), held.Select(static card => card.GetGid()).Order())
+        // The Joker Time card has shattered before its game begins.
+        return Differ($"{player.name}'s hand", player.hand.Where(static card => !card.IsJokerTime()).Select(static card => card.gid).Order(), held.Select(static card => card.GetGid()).Order())
             .Concat(Differ($"{player.name}'s life", [Math.Max(player.life, 0)], [screen.GetPlayerView(player).GetLife()]))
             .Concat(Differ($"{player.name}'s units", player.field.Select(static card => (card.gid, card.def)), units.Select(static unit => (unit.GetGid(), unit.GetDef()))))
             .Concat(isSeen ? Differ($"{player.name}'s plates", player.field.Select(static card => $"{card.atk}/{card.def}"), units.Select(PlateOf)) : []);

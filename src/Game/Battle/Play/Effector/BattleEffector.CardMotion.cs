@@ -93,7 +93,10 @@ public partial class BattleScene
                 return;
             }
 
-            var isFaceUp = view == splCard || HandOf(view)!.IsShow();
+            var hand = HandOf(view) ?? scene.GetHandView();
+            var isFaceUp = hand.IsShow();
+            // The player knows the own card, but needs a moment to read any other.
+            var readingTime = hand == scene.GetHandView() && scene.IsLive ? 0 : BREAK_DELAY;
             splCard = null;
             Lift(view);
             view.SetRotation(isFaceUp ? Vector3.Zero : FaceDown);
@@ -101,7 +104,7 @@ public partial class BattleScene
             Tweens.Scale(view, new(PlayedScale, PlayedScale, 1), FlightSeconds).Ease(Easing.OutQuint);
             Tweens.Spin(view, Vector3.UnitY, isFaceUp ? 360 : 180, FlightSeconds).Ease(Easing.OutQuint);
             Tweens.MoveAnchored(view, Vector2.Zero, FlightSeconds).Ease(Easing.OutQuint)
-                .Then(() => BreakCard(view, () => scene.Later(BREAK_DELAY, done)));
+                .Then(() => scene.Later(readingTime, () => BreakCard(view, done)));
         }
 
         /// <summary>Shatters a card. From now on it stands for no card of the battle, which may come back meanwhile.</summary>

@@ -212,8 +212,9 @@ public partial class BattleScene
                 return;
             }
 
-            // The effect of a damage step plays with each damage that follows.
-            if (spell.func is SpellData.FUNC_DAMAGE or SpellData.FUNC_TARGET_COUNTER || place is null)
+            // The effect of a damage step plays with each damage that follows, and a buff brings its usual glow itself.
+            if (spell is { func: SpellData.FUNC_DAMAGE or SpellData.FUNC_TARGET_COUNTER } or { func: SpellData.FUNC_BUFF, eff: EFF_BUFF or EFF_DEBUFF }
+                || place is null)
             {
                 done();
                 return;

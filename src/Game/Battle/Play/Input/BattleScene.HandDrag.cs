@@ -30,6 +30,7 @@ public partial class BattleScene
         Tweens.Cancel(card);
         HideHandArrow();
         card.SetEnabled(true);
+        RefreshAfterEffects();
         if (success)
         {
             Listening?.onDropField(hand, card, ZoneOf(hand));
@@ -42,7 +43,6 @@ public partial class BattleScene
         }
 
         hand.ShowNavigation(true);
-        RefreshAfterEffects();
     }
 
     private void onHandItemDrag(HandView hand, CardView card, View.DragEvent ev)

@@ -123,6 +123,15 @@ public partial class BattleScene
         RefreshDeckInfo(null);
     });
 
+    /// <summary>Nothing looks playable while a move is being shown.</summary>
+    private void RestMarksDuringEffects()
+    {
+        if (effector.IsAnimating())
+        {
+            ClearPlayableMark();
+        }
+    }
+
     private void MarkSelectable(BattleManager.TargetMask? mask)
     {
         if (disableRefresh)

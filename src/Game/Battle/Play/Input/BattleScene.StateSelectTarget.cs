@@ -153,6 +153,7 @@ public partial class BattleScene
             isSubmit = true;
             game.ChangeState(game.stateTurnPlay);
             manager.SelectTargets([.. target]);
+            game.RestMarksDuringEffects();
         }
 
         protected bool IsSelected(int gid) => target.Contains(gid);

@@ -23,6 +23,7 @@ public partial class BattleScene
             if (fieldType == SELF_HAND)
             {
                 manager.Put(view.GetGid(), false);
+                game.RestMarksDuringEffects();
             }
         }
 

@@ -1,0 +1,215 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Battle.Play;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Battle.Play;
+
+public sealed class BattleInputTests : StackedBattle
+{
+    [Fact]
+    public void Two_cards_are_laid_before_the_first_turn_and_can_be_taken_back()
+    {
+        Deal(SpadeKing, SpadeKing, DiamondKing, Arrow, Masks);
+        Fighter.Hold(ScreenFighter.PointOn(InHand(Arrow)), Middle);
+        Assert.True(Host.Sees("このカードは場に出せません"));
+        Fighter.Drop(Middle);
+
+        Play(SpadeKing);
+        Play(SpadeKing);
+        Host.Moment("pre-turn");
+        Assert.Equal((true, false), (Screen.btnOk.IsPlayable(), InHand(DiamondKing).IsPlayable()));
+
+        Touch(Screen.preTurnView.GetCards()[0]);
+        Play(DiamondKing);
+        Assert.Empty(Self.field);
+        Press(Screen.btnOk);
+        Assert.Equal([DiamondKing, SpadeKing], Self.field.Select(static card => card.GetId()));
+        Host.Moment("own-turn");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hand_of_spells_may_be_redrawn_and_has_its_highlights_however_the_question_is_closed(bool redraws)
+    {
+        Deal(Arrow, Arrow, Arrow, Masks, Masks);
+        Host.Moment("redraw");
+        if (redraws)
+        {
+            Host.Tap("BtnPositive");
+        }
+        else
+        {
+            Host.Press(Key.Escape);
+        }
+
+        Host.Advance(0.3f);
+        Fighter.AwaitMove();
+        Assert.Equal(redraws, Self.hand.Exists(static card => card.IsCreature()));
+        Screen.GetHandView().Cards[0].SetPlayable(1);
+        Assert.True(Screen.GetHandView().Cards[0].Need<View>("Wave1").IsActive());
+    }
+
+    [Fact]
+    public void A_spell_is_held_up_while_it_is_aimed_and_returns_when_that_is_cancelled()
+    {
+        BeginTurn();
+        Play(Arrow);
+        Host.Moment("spell-target");
+        Touch(OwnUnit);
+        Assert.True(Host.Sees("選択対象ではありません"));
+
+        Host.Press(Key.Escape);
+        Fighter.AwaitMove();
+        Assert.True(InHand(Arrow).IsPlayable());
+
+        Play(Arrow);
+        Touch(OtherUnit);
+        Assert.Matches("^Your Turn\\|.+月の矢の効果\\|>.+に30ダメージ / 破壊$", string.Join('|', Lines[^3..]));
+    }
+
+    [Fact]
+    public void A_spell_that_asks_twice_cannot_be_cancelled_halfway_and_is_told_once()
+    {
+        BeginTurn();
+        Play(Masks);
+        Touch(OwnUnit);
+        Host.Press(Key.Escape);
+        Assert.True(Host.Sees("キャンセル出来ません"));
+        Touch(OtherUnit);
+        Assert.Single(Lines, static line => line.EndsWith("の効果", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void An_attack_is_refused_on_the_guarded_player_and_lands_on_a_unit()
+    {
+        BeginTurn();
+        var opponent = ScreenFighter.PointOn(Screen.GetPlayerView(Self.enemy));
+        Fighter.Hold(ScreenFighter.PointOn(OwnUnit), opponent);
+        Assert.True(Host.Sees("相手の場にキャラ札または、召喚獣がいます"));
+        Fighter.Drop(opponent);
+        Fighter.AwaitMove();
+        Assert.True(OwnUnit.IsPlayable());
+
+        var target = ScreenFighter.PointOn(OtherUnit);
+        Fighter.Hold(ScreenFighter.PointOn(OwnUnit), target);
+        Host.Advance(0.5f);
+        Host.Moment("attack");
+        Fighter.Drop(target);
+        Fighter.AwaitMove();
+        Assert.Matches("^.+月影の王が\n.+に攻撃→35ダメージ / 破壊$", Lines[^2]);
+        Assert.Matches("^>.+が\n.+月影の王に攻撃→\\d+ダメージ$", Lines[^1]);
+
+        Fighter.Hold(ScreenFighter.PointOn(OwnUnit), opponent);
+        Assert.True(Host.Sees("既に攻撃済みです"));
+    }
+
+    [Fact]
+    public void A_poker_buff_and_a_summon_are_previewed_and_each_told_as_one_deed()
+    {
+        BeginTurn();
+        Touch(OwnUnit);
+        Press(Screen.btnBuff);
+        Touch(InHand(SpadeKing));
+        Host.Moment("poker-buff");
+        Press(Screen.btnOk);
+        Assert.Equal(55, Self.field[0].atk);
+        Assert.Matches("^レイズアタック\n.+\\|>.+を捨てた$", string.Join('|', Lines[^2..]));
+
+        Fighter.IsPassive = true;
+        Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay) && Screen.btnSummon.IsIn());
+        Press(Screen.btnSummon);
+        var pair = Screen.GetHandView().Cards.GroupBy(static card => card.GetCard().GetNumber()).First(static alike => alike.Count() > 1).Take(2).ToList();
+        pair.ForEach(card => Touch(card));
+        Host.Moment("summon");
+        var told = Lines.Count;
+        Touch(ScreenObjects.Find("SummonPreview")[0]);
+        Assert.Matches("^.+を召喚\\|>.+を捨てた\\|>.+を捨てた$", string.Join('|', Lines.Skip(told).Take(3)));
+        Assert.DoesNotContain(Lines.Skip(told + 3), static line => line.EndsWith("捨てた", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_menu_shows_the_log_and_gives_the_battle_up()
+    {
+        BeginTurn();
+        Host.Press(Key.Escape);
+        Assert.True(Host.Sees("Backキーは使用できません"));
+        ChooseFromMenu(new(0.4f, 0.9f));
+        Host.WaitFor("月影の王が場に出た");
+        Host.Moment("log");
+        Host.Press(Key.Escape);
+        Host.Advance(0.5f);
+
+        ChooseFromMenu(new(-1, 0));
+        Host.Tap("BtnPositive");
+        Host.Advance(0.3f);
+        Fighter.AwaitMove();
+        Host.Moment("defeat");
+        Fighter.Fight();
+        var result = Host.Result!.Value.Data!;
+        Assert.Equal((false, true, 0), (result.Get("win", true), result.Get("surrender", false), result.Get("life", -1)));
+    }
+
+    [Fact]
+    public void Missions_count_what_is_played_and_not_what_is_watched()
+    {
+        var watched = RecordedBattleScreen.Open(Host, 4, 1000);
+        watched.effector.SetEnabled(false);
+        Host.AdvanceUntil(() => watched.IsOver, "The records never end.");
+        Assert.Empty(Host.RequestsDuring(() => Host.Await(UserMissionProgress.SendMissionProgress)));
+
+        BeginTurn();
+        Assert.NotEmpty(Host.RequestsDuring(() => Host.Await(UserMissionProgress.SendMissionProgress)));
+    }
+
+    [Fact]
+    public void Effects_of_a_kind_play_together_and_a_pause_holds_all_that_follow()
+    {
+        Deal(SpadeKing);
+        var effector = Screen.effector;
+        List<BattleScene.BattleEffector.EffectRunnable> started = [];
+        int[] types = [BattleScene.BattleEffector.TYPE_DAMAGE, BattleScene.BattleEffector.TYPE_DAMAGE, BattleScene.BattleEffector.TYPE_DRAW, BattleScene.BattleEffector.TYPE_DRAW];
+        effector.Pause(null);
+        Array.ForEach(types, type => effector.RunEffect(started.Add, type));
+        var hasWaited = false;
+        effector.Wait(() => hasWaited = true);
+
+        List<int> counts = [];
+        foreach (var release in (Action[])[static () => { }, effector.Resume, .. Enumerable.Range(0, 4).Select(i => (Action)(() => effector.EndEffect(started[i])))])
+        {
+            Assert.False(hasWaited);
+            release();
+            Host.Advance(0.1f);
+            counts.Add(started.Count);
+        }
+
+        Assert.Equal([0, 2, 2, 3, 4, 4], counts);
+        Assert.True(hasWaited);
+    }
+
+    [Fact]
+    public void Buffs_of_one_frame_show_as_one_number()
+    {
+        BeginTurn();
+        var done = 0;
+        foreach (var atk in (int[])[20, 3])
+        {
+            Screen.effector.Enchant(Screen.GetPlayerView(), Self.field[0], new BattleManager.BuffEnchant(atk, 0, 1, null), false, () => done++);
+        }
+
+        Host.WaitFor("+23");
+        Host.AdvanceUntil(() => done == 2, "Not every buff calls back.");
+    }
+
+    [Fact]
+    public void The_plain_header_shows_the_turn()
+    {
+        Deal(SpadeKing);
+        var counter = Screen.Find("TurnCounter")!;
+        new BattleHeader(counter).SetTurnCount(12);
+        Assert.Equal("12", new View(counter).Need<TextView>("TxtTurn").GetText());
+    }
+}

@@ -68,7 +68,7 @@ public static class TableCheck
     {
         var held = screen.handView.SelectMany(static hand => hand.Cards).ToList();
         return Cards().Except(HeldUp(screen)).Where(card => !held.Contains(card) && !IsInShowcase(card.GetTransform()))
-            .Concat(held.Where(static card => card.GetPosition3D().Length() > 1 || Math.Abs(card.GetScale().X - 1) > 0.01f))
+            .Concat(held.Where(static card => (card.GetPosition3D().Length() > 1 && !card.IsSelect()) || Math.Abs(card.GetScale().X - 1) > 0.01f))
             .Select(static card => $"{card.GetCard()} is astray at {ScreenObjects.PathOf(card)} {card.GetPosition3D()}");
     }
 

@@ -137,13 +137,13 @@ public sealed class BattleInputTests : StackedBattle
         BeginTurn();
         Host.Press(Key.Escape);
         Assert.True(Host.Sees("Backキーは使用できません"));
-        ChooseFromMenu(new(0.4f, 0.9f));
+        ChooseFromMenu(new(-0.9f, 0.5f));
         Host.WaitFor("月影の王が場に出た");
         Host.Moment("log");
         Host.Press(Key.Escape);
         Host.Advance(0.5f);
 
-        ChooseFromMenu(new(-1, 0));
+        ChooseFromMenu(new(0, -1));
         Host.Tap("BtnPositive");
         Host.Advance(0.3f);
         Fighter.AwaitMove();

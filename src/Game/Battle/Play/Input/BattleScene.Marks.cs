@@ -1,5 +1,7 @@
+using Quorvel.Engine.Animation;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Play;
 
@@ -9,6 +11,8 @@ public partial class BattleScene
     private const int NotPlayable = 0;
     private const int Playable = 1;
     private const int PartOfSummon = 2;
+    private const float ChosenHeight = 32;
+    private const float RaiseSeconds = 0.13f;
 
     /// <summary>The own unit for which the poker buff is on offer.</summary>
     private Unit? buffCard;
@@ -66,10 +70,11 @@ public partial class BattleScene
     public void UnselectAllItem()
     {
         UnselectTargets();
-        foreach (var card in handView.SelectMany(static hand => hand.Cards))
+        foreach (var card in handView.SelectMany(static hand => hand.Cards).Where(static card => card.IsSelect()))
         {
             card.Unselect();
             card.ShowThunder(false);
+            Raise(card);
         }
     }
 
@@ -107,6 +112,10 @@ public partial class BattleScene
         btnBuff.SlideOut();
         btnTurnEnd.SlideOut();
     }
+
+    /// <summary>A chosen card stands out of its hand.</summary>
+    private static void Raise(CardView card) =>
+        Tweens.MoveAnchored(card, new(0, card.IsSelect() ? ChosenHeight : 0), RaiseSeconds).Ease(Easing.OutCubic);
 
     private bool CanOfferTurnButtons() => !disableRefresh && IsState(stateTurnPlay) && IsOwnMove && dragCardView is null;
 

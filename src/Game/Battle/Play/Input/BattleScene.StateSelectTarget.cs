@@ -128,6 +128,7 @@ public partial class BattleScene
 
             var isPartOfSummon = mode == SELECT_SUMMON && view.IsSelect();
             view.ShowThunder(isPartOfSummon);
+            Raise(view);
             Sound.PlaySe(SeData.Get(isPartOfSummon ? SeData.ID.CARD_POKER_TOUCH : SeData.ID.CARD_TOUCH));
         }
 

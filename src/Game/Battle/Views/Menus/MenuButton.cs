@@ -45,6 +45,13 @@ public sealed class MenuButton : ViewGroup
 
     public override void SetOnItemClickListener(OnItemClick? listener) => onItemClick = listener;
 
+    /// <summary>While it cannot be used it makes room for what is going on.</summary>
+    public override void SetEnabled(bool enabled)
+    {
+        base.SetEnabled(enabled);
+        SetAlpha(enabled ? 1 : 0);
+    }
+
     public void Open()
     {
         selectIdx = Nothing;

@@ -81,7 +81,7 @@ public static class DeckCalls
     [Get("deckcode_refer")]
     public static object ReferCode(PlayerCall call)
     {
-        var code = call.Arguments.Text("code").ToUpperInvariant();
+        var code = call.Arguments.Text("code").Trim().ToUpperInvariant();
         Refusal.If(!DeckCodeTable.IsCode(code), ApiError.MalformedCode);
         return new { card = call.Records.DeckCodes.Find(code) ?? throw new Refusal(ApiError.DeckCodeUnknown) };
     }

@@ -1,6 +1,5 @@
 using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
@@ -54,7 +53,7 @@ public sealed class SceneCardList : DeckSceneBase
     /// <summary>Builds the list from what is known, and returns it.</summary>
     internal List<UserCardData> Rebuild()
     {
-        var passing = _query.Narrow(_mode.Candidates()).Where(card => card.GetNumber() is not (2 or 7) && _mode.Lists(card));
+        var passing = _query.Narrow(_mode.Candidates()).Where(card => !card.IsFixed() && _mode.Lists(card));
         List<UserCardData> cards = [.. _mode.Sort(passing, _query)];
         if (_mode.CountsListedAsSeen)
         {
@@ -109,7 +108,7 @@ public sealed class SceneCardList : DeckSceneBase
     {
         base.onPause();
         _query.StoreSorts(GetSceneName(), SortTag);
-        UserCardData.FlushTouch(static () => UserCardData.FlushLock(static () => UserCardData.Load(DropBadgeWhenAllSeen)));
+        FlushCardMarks();
     }
 
     protected override void onBackPressed()
@@ -140,14 +139,6 @@ public sealed class SceneCardList : DeckSceneBase
     }
 
     private string SortTag => $"{_mode.SortsKeptAs}sort";
-
-    private static void DropBadgeWhenAllSeen()
-    {
-        if (!UserCardData.IsNew())
-        {
-            HomeUI.dropBadge(UserBadgeData.HOME_CARD);
-        }
-    }
 
     private void SetUpGrid()
     {

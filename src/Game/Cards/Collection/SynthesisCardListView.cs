@@ -4,7 +4,7 @@ using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Cards;
 
-/// <summary>The grid of the card list: it greys tiles out, lets grown cards sparkle and tells of long presses.</summary>
+/// <summary>The grid of the card list and the deck editor: it greys tiles out, lets grown cards sparkle and tells of long presses.</summary>
 internal sealed class SynthesisCardListView : SynthesisItemListView
 {
     private const int LongPressMilliseconds = 600;
@@ -22,6 +22,12 @@ internal sealed class SynthesisCardListView : SynthesisItemListView
     public event Action<UserCardData>? LongPressed;
 
     public Predicate<UserCardData> IsMasked { get; set; } = static _ => false;
+
+    /// <summary>What is written on a masked tile.</summary>
+    public Func<UserCardData, string?> StateOf { get; set; } = static _ => null;
+
+    /// <summary>A card that sparkles when it is drawn next.</summary>
+    public UserCardData? Newcomer { get; set; }
 
     /// <summary>Ends the grid that far above the lower edge of the screen.</summary>
     public void SetBottom(float bottom)
@@ -45,9 +51,10 @@ internal sealed class SynthesisCardListView : SynthesisItemListView
     protected override void Decorate(SynthesisItem tile, UserCardData card)
     {
         tile.SetDisableMask(IsMasked(card));
-        if (card.isSynthesis)
+        tile.SetState(StateOf(card));
+        if (card.isSynthesis || card == Newcomer)
         {
-            card.isSynthesis = false;
+            (card.isSynthesis, Newcomer) = (false, null);
             tile.ShowSynthesisEffect();
         }
     }

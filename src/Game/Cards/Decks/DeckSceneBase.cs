@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Cards;
 
@@ -18,6 +19,29 @@ public abstract class DeckSceneBase : HomeSceneBase
             Sound.PlayBgm("sound/bgm/bgm_org_01", true);
         }
     }
+
+    /// <summary>Tells the server which cards the player has seen and locked here.</summary>
+    protected static void FlushCardMarks() =>
+        UserCardData.FlushTouch(static () => UserCardData.FlushLock(static () => UserCardData.Load(DropBadgeWhenAllSeen)));
+
+    protected static void DropBadgeWhenAllSeen()
+    {
+        if (!UserCardData.IsNew())
+        {
+            HomeUI.dropBadge(UserBadgeData.HOME_CARD);
+        }
+    }
+
+    /// <summary>Nothing begins while a dialog is open, a request is on its way or the screen is leaving.</summary>
+    protected void UnlessBusy(Action action)
+    {
+        if (!DialogController.IsShow() && !Loading.IsShow() && !IsFinishing())
+        {
+            action();
+        }
+    }
+
+    protected void OnButton(string name, Action action) => Need<PositiveButton>(name).SetOnClickListener(_ => UnlessBusy(action));
 
     /// <summary>What is done when a reply has come, unless the player has left the screen meanwhile.</summary>
     protected Action WhileHere(Action action) => () =>

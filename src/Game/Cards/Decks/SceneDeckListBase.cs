@@ -11,6 +11,7 @@ public abstract class SceneDeckListBase : DeckSceneBase
     private const int SORT_USE = 2;
     private const string SortTag = "sortDefault";
 
+    private ToggleButtonGroup _sortTabs = null!;
     private int filterIndex;
 
     protected DeckListView listView { get; private set; } = null!;
@@ -18,23 +19,21 @@ public abstract class SceneDeckListBase : DeckSceneBase
     /// <summary>Whether the list ends with the row that makes a deck, as long as there is room for one.</summary>
     protected bool modeMake { get; set; }
 
-    /// <summary>A dialog is open, a request is on its way or the screen is leaving: nothing else may begin.</summary>
-    protected bool IsBusy => DialogController.IsShow() || Loading.IsShow() || IsFinishing();
-
     protected override void onCreate()
     {
         base.onCreate();
         listView = Need<DeckListView>("Scroll View");
         listView.SetOnItemClickListener((_, _, position) => UnlessBusy(() => OnDeckClick(listView.GetItem(position))));
         listView.SetOnImageClickListener(id => UnlessBusy(() => OnImageClick(id)));
-        Need<View>("SetDateEdit").Need<ButtonView>("Off").SetOnClickListener(_ => SortBy(SORT_EDIT));
-        Need<View>("SetDateUse").Need<ButtonView>("Off").SetOnClickListener(_ => SortBy(SORT_USE));
+        _sortTabs = Need<ToggleButtonGroup>("SortTabs");
+        _sortTabs.SetOnCheckedChangeListener((_, tab) => SortBy(tab == 0 ? SORT_USE : SORT_EDIT));
     }
 
     protected override void onResume()
     {
         base.onResume();
         filterIndex = int.TryParse(UserApplicationData.GetOptions(GetSceneName(), SortTag), out var stored) ? stored : SORT_USE;
+        _sortTabs.Check(filterIndex == SORT_USE ? 0 : 1);
         Refresh();
     }
 
@@ -45,19 +44,16 @@ public abstract class SceneDeckListBase : DeckSceneBase
     {
     }
 
+    protected virtual void OnListBuilt()
+    {
+    }
+
     /// <summary>Builds the list anew, in the order that it has.</summary>
     protected void Refresh()
     {
-        ShowSortTab("SetDateEdit", filterIndex != SORT_USE);
-        ShowSortTab("SetDateUse", filterIndex == SORT_USE);
-        DeckData.Load(WhileHere(Rebuild));
-    }
-
-    private void UnlessBusy(Action action)
-    {
-        if (!IsBusy)
+        if (!IsFinishing())
         {
-            action();
+            DeckData.Load(WhileHere(Rebuild));
         }
     }
 
@@ -67,12 +63,6 @@ public abstract class SceneDeckListBase : DeckSceneBase
         UserApplicationData.SetOptions(GetSceneName(), SortTag, $"{code}");
         UserApplicationData.Save();
         Refresh();
-    }
-
-    private void ShowSortTab(string name, bool isChosen)
-    {
-        Need<View>(name).Need<View>("On").SetActive(isChosen);
-        Need<View>(name).Need<View>("Off").SetActive(!isChosen);
     }
 
     private void Rebuild()
@@ -92,5 +82,6 @@ public abstract class SceneDeckListBase : DeckSceneBase
         listView.SetScrollPosition(0, false);
         Need<TextView>("Text_DeckSheetsValue").SetText($"{DeckData.Count()}");
         Need<TextView>("Text_DeckSheetsMaxValue").SetText($"{UserData.GetMaxDeckCount()}");
+        OnListBuilt();
     }
 }

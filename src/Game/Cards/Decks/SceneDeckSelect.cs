@@ -16,6 +16,8 @@ public sealed class SceneDeckSelect : SceneDeckListBase
     private bool enableBackKey;
     private bool enableHeader;
 
+    public static Intent MakeCopyIntent() => new Intent().Set("title", "コピー元デッキ選択");
+
     protected override void onCreate()
     {
         base.onCreate();
@@ -57,6 +59,7 @@ public sealed class SceneDeckSelect : SceneDeckListBase
     /// <summary>Without the home shell the screen has a plain head of its own, and the list takes the room.</summary>
     private void StandAlone()
     {
+        SetTitle(null);
         ShowHeader(false);
         ShowTab(false);
         var head = Need<View>("OwnHeader");
@@ -80,6 +83,6 @@ public sealed class SceneDeckSelect : SceneDeckListBase
         alert.SetMessage("デッキが完成していません。\n編成画面へ移動しますか？");
         alert.SetNegativeButton("いいえ", null);
         alert.SetPositiveButton("デッキ編成へ", () => StartScene(
-            "scene/DeckList", new Intent().Set("Category", 0).Set("DeckID", deck.id).Set("return", true).Set("mode", 500), 202));
+            "scene/DeckList", SceneDeckList.MakeMendIntent(deck.id), SceneDeckList.REQUEST_UNCOMPLETEDECK));
     }
 }

@@ -96,6 +96,9 @@ public partial class Card : Item
 
     public bool IsSevenKill() => cardData.IsSevenKill();
 
+    /// <summary>The twos and sevens are the same in every deck.</summary>
+    public bool IsFixed() => GetNumber() is 2 or 7;
+
     public int GetPokerHandLv() => GetStatus().GetPokerHandLv();
 
     public int GetSummonPokerHandCode() => GetPokerHandLv();

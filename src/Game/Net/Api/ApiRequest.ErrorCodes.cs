@@ -5,6 +5,7 @@ public static partial class ApiRequest
     public const int QUEST_MAKE_MAP = -1;
     public const int INVALID_ARGUMENT = 51;
     public const int VALIDATION_FAILURE_POST = 52;
+    public const int REQUEST_INVALID = 62;
     public const int IN_MAINTENANCE = 72;
     public const int IN_OUT_OF_DATE = 73;
     public const int CHARACTER_INVALID = 103;

@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -12,6 +13,18 @@ public static partial class DeckData
         var deck = copyId != 0 ? new Deck(GetDeck(copyId)!) : CreateStarterDeck();
         KeepThumbnailOwned(deck);
         Add(deckId, deck, ToJSON(deck, deckId), callback);
+    }
+
+    /// <summary>A deck of those cards of another one that the player owns; the other slots are empty. Nothing is stored or sent.</summary>
+    public static Deck CreateOwnedCopy(string name, IEnumerable<Card> cards)
+    {
+        var deck = new Deck { name = name, card = [.. Enumerable.Range(0, DeckSlot.Count).Select(static slot => CreateEmpty(0, slot))] };
+        foreach (var card in cards)
+        {
+            deck.SetCard(card.GetId());
+        }
+
+        return deck;
     }
 
     /// <summary>Keeps a deck from a deck code or a replay.</summary>
@@ -30,25 +43,23 @@ public static partial class DeckData
         Add(deckId, deck, body, callback);
     }
 
-    /// <summary>Saves the cards of an edited copy of a deck.</summary>
-    public static void SetDeck(Deck deck, Action callback)
+    /// <summary>Saves the cards of an edited copy of a deck. The stored deck changes only when the server has taken them.</summary>
+    public static void SetDeck(Deck deck, Action callback, ApiRequest.OnError? onError = null)
     {
-        var stored = GetDeck(deck.id)!;
-        stored.createTime = (int)ApiRequest.GetServerTime();
-        foreach (var card in deck.card)
-        {
-            stored.card[GetCardIdx(card.GetNumber(), card.GetSuit())] = card;
-        }
-
-        Post(deck.id, "card", Ids(deck), callback);
+        List<Card> cards = [.. deck.card];
+        Post(
+            deck.id,
+            "card",
+            Ids(deck),
+            () => Change(deck.id, stored => (stored.card, stored.createTime) = (cards, (int)ApiRequest.GetServerTime()), callback),
+            onError);
     }
 
     public static void SetDeckCard(int id, int cardId, Action callback)
     {
-        var deck = GetDeck(id)!;
-        deck.createTime = (int)ApiRequest.GetServerTime();
-        deck.SetCard(cardId);
-        Post(id, "card", Ids(deck), callback);
+        var edited = new Deck(GetDeck(id)!);
+        edited.SetCard(cardId);
+        SetDeck(edited, callback);
     }
 
     public static void SetDeckName(int id, string name, Action callback)
@@ -76,7 +87,7 @@ public static partial class DeckData
             callback();
         });
 
-    /// <summary>Takes a deck off the list that another one is about to replace at the server.</summary>
+    /// <summary>Takes a deck off the list without telling the server.</summary>
     public static void DeleteDeckLocal(int id) => decks.RemoveAll(deck => deck.id == id);
 
     private static Deck CreateStarterDeck()
@@ -101,13 +112,14 @@ public static partial class DeckData
     private static void KeepThumbnailOwned(Deck deck) => deck.thumbnail = deck.card.Select(static card => card.GetId())
         .Prepend(deck.thumbnail).FirstOrDefault(static id => UserCardData.Get(id)?.count > 0);
 
-    private static void Add(int id, Deck deck, JSONClass body, Action callback)
+    /// <summary>A deck that has the number already gives way, once the server has taken the new one.</summary>
+    private static void Add(int id, Deck deck, JSONClass body, Action callback) => ApiRequest.Post("deck_set", body, _ =>
     {
-        deck.id = id;
-        deck.createTime = (int)ApiRequest.GetServerTime();
+        (deck.id, deck.createTime, deck.useTime) = (id, (int)ApiRequest.GetServerTime(), GetDeck(id)?.useTime ?? 0);
+        DeleteDeckLocal(id);
         decks.Add(deck);
-        ApiRequest.Post("deck_set", body, _ => callback());
-    }
+        callback();
+    });
 
     private static void Change(int id, Action<Deck> change, Action callback)
     {

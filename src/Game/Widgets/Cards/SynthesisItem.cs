@@ -27,6 +27,7 @@ public sealed class SynthesisItem : View
     private readonly View imgMax;
     private UserCardData? card;
     private View? _sparkle;
+    private View? _state;
 
     public SynthesisItem() : base("deck/SynthesisItem")
     {
@@ -81,6 +82,18 @@ public sealed class SynthesisItem : View
     }
 
     public void SetDisableMask(bool visibled) => disableMask.SetActive(visibled);
+
+    /// <summary>Writes on the mask why the tile is greyed out; null for no words.</summary>
+    public void SetState(string? text)
+    {
+        if (text is not null && _state is null)
+        {
+            disableMask.AddView(_state = new("deck/ui/DeckEdit_Common/UI_DE_10007500_CardStateText"));
+        }
+
+        _state?.SetActive(text is not null);
+        _state?.Need<TextView>("Text_State").SetText(text ?? "");
+    }
 
     public void ShowSelect(bool mode) => select.SetActive(mode);
 

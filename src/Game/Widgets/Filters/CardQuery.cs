@@ -24,6 +24,16 @@ public sealed class CardQuery
 
     private Family[] Families => [Creatures, Summons, Spells];
 
+    /// <summary>The number alone decides, so empty slots have a category too. The cards that every deck holds are only among all.</summary>
+    public static CardCategory CategoryOf(Card card) => card.GetNumber() switch
+    {
+        1 or 11 or 12 or 13 => CardCategory.High,
+        3 or 5 or 6 or 8 or 10 => CardCategory.Low,
+        4 or 9 => CardCategory.Magic,
+        > 13 => CardCategory.Summon,
+        _ => CardCategory.All,
+    };
+
     /// <summary>The cards of the category that pass its filter, in the order in which they came.</summary>
     public IEnumerable<UserCardData> Narrow(IEnumerable<UserCardData> cards)
     {
@@ -56,14 +66,7 @@ public sealed class CardQuery
         UserApplicationData.Save();
     }
 
-    private bool IsInCategory(Card card) => Category switch
-    {
-        CardCategory.High => card.IsMonster() && card.IsHighNumber(),
-        CardCategory.Low => card.IsMonster() && !card.IsHighNumber(),
-        CardCategory.Magic => card.IsSpell(),
-        CardCategory.Summon => card.IsSummon(),
-        _ => true,
-    };
+    private bool IsInCategory(Card card) => Category == CardCategory.All || Category == CategoryOf(card);
 
     /// <summary>What can be chosen for one family of cards, and what is chosen.</summary>
     public sealed class Family(string tag, Choices<FilterChoice> filters, Choices<SortChoice> sorts)

@@ -32,7 +32,7 @@ public sealed class CardQueryBar : View
         Need<PositiveButton>("Btn_Filter").SetOnClickListener(_ =>
             ChoiceBoard.Ask(Family.Filters, Family.FilterCode, code => Change(() => Family.FilterCode = code)));
         Need<PositiveButton>("Btn_Sort").SetOnClickListener(_ =>
-            ChoiceBoard.Ask(Family.Sorts, Family.SortCode, code => Change(() => Family.SortCode = code)));
+            ChoiceBoard.Ask(Family.Sorts, Family.SortCode, code => Change(() => Family.SortCode = code)).SetMask(MaskedSort));
         Need<PositiveButton>("Btn_ChangeInfo").SetOnClickListener(_ => InfoToggled?.Invoke());
     }
 
@@ -41,6 +41,9 @@ public sealed class CardQueryBar : View
 
     /// <summary>The player wants the other side of the tiles: growth in place of battle values, or back.</summary>
     public event Action? InfoToggled;
+
+    /// <summary>The position of an order that is greyed out on its board; none by default.</summary>
+    public int MaskedSort { get; set; } = -1;
 
     private CardQuery.Family Family => _query.Current;
 
@@ -71,6 +74,13 @@ public sealed class CardQueryBar : View
                 tab.SetPosX(places.Dequeue());
             }
         }
+    }
+
+    public void OfferFilter(bool isOffered)
+    {
+        Need<View>("Btn_Filter").SetActive(isOffered);
+        Need<View>("Img_Filter").SetActive(isOffered);
+        _filterName.SetActive(isOffered);
     }
 
     private void Change(Action change)

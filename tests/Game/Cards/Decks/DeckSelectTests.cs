@@ -1,6 +1,7 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Profile;
 using Quorvel.Support;
+using static Quorvel.Game.Tests.Cards.DeckPlay;
 
 namespace Quorvel.Game.Tests.Cards;
 
@@ -9,10 +10,10 @@ public sealed class DeckSelectTests
     [Fact]
     public void A_complete_deck_is_returned_under_the_overlay()
     {
-        using var host = PlayerHost.At("scene/DeckSelect");
-        host.Moment("deck-select");
+        using var host = PlayerHost.At("scene/DeckSelect", prepare: AddGappyDeck);
+        host.Look("deck-select");
 
-        host.Tap(DeckData.GetDeckAt(0).name);
+        host.Tap(Starter);
         host.AdvanceUntil(() => host.Result is not null, "No deck is returned.");
 
         Assert.Equal((SceneBase.RESULT_OK, 1), (host.Result!.Value.Code, host.Result.Value.Data!.Get("deckId", 0)));
@@ -23,9 +24,30 @@ public sealed class DeckSelectTests
     public void Without_the_shell_the_screen_has_a_back_button_of_its_own()
     {
         using var host = PlayerHost.At("scene/DeckSelect", intent: new SceneBase.Intent().Set("enableHeader", false));
-        host.Moment("deck-select-alone");
+        host.Look("deck-select-alone");
 
         host.Tap("BtnBack");
+        host.WaitForScreen(PlayerHost.Ground);
+
+        Assert.Equal(SceneBase.RESULT_CANCEL, host.Result!.Value.Code);
+    }
+
+    [Fact]
+    public void An_incomplete_deck_is_only_a_notice_in_a_room_and_elsewhere_leads_to_its_board_and_back_to_the_opener()
+    {
+        using var host = PlayerHost.At("scene/DeckSelect", intent: new SceneBase.Intent().Set("modeNoDeckEdit", true), prepare: AddGappyDeck);
+        host.Press(Gappy);
+        Assert.False(host.Shows("デッキ編成へ"));
+        host.Press("OK", "BtnBack");
+        host.WaitForScreen(PlayerHost.Ground);
+
+        host.Open("scene/DeckSelect");
+        host.Press(Gappy);
+        host.Look("deck-select-incomplete");
+        host.Press("デッキ編成へ", "デッキの設定");
+        Assert.False(host.CanTouch("削除") || host.CanTouch("コード発行"));
+        host.Press("戻る");
+        host.Press(Key.Escape);
         host.WaitForScreen(PlayerHost.Ground);
 
         Assert.Equal(SceneBase.RESULT_CANCEL, host.Result!.Value.Code);

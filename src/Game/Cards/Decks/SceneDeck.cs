@@ -1,0 +1,77 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+using static Quorvel.Game.Widgets.CardListIntents;
+
+namespace Quorvel.Game.Cards;
+
+/// <summary>The menu behind the deck tab: everything that is done with decks and cards begins here.</summary>
+public sealed class SceneDeck : DeckSceneBase
+{
+    private const int REQUEST_DECKCODE = 1000;
+    private const int REQUEST_DECKDELETE = 1001;
+
+    private const string EditDeck = "UI_DE_30003000_DeckEdit";
+    private const string EditFromOwned = "UI_DE_30003200_DeckEdit_Own";
+    private const string ListCards = "UI_DE_30007000_CardList";
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        OnButton(EditDeck, () => OpenDeckList(SceneDeckEdit.TAB_DECK));
+        OnButton(EditFromOwned, () => OpenDeckList(SceneDeckEdit.TAB_RESERVE));
+        OnButton("UI_DE_30004000_Synthesis", () => OpenCardList(TYPE_SYNTHESIS));
+        OnButton("UI_DE_30005000_Awake", () => OpenCardList(TYPE_EVOLVE));
+        OnButton("UI_DE_30006000_Liquify", () => OpenCardList(TYPE_DISENCHANT));
+        OnButton(ListCards, () => OpenCardList(TYPE_NORMAL));
+        OnButton("UI_DE_30008000_AwakeItemList", () => StartScene("scene/SynthesisItemList", null, 0));
+        OnButton("UI_DE_30009000_SaikoEdit", () => DeckData.Load(WhileHere(static () => DeckDialogs.BuildBest(0, 0))));
+        OnButton("UI_DE_30011000_DeckCode", () => StartScene("scene/DeckSelect", null, REQUEST_DECKCODE));
+        OnButton("UI_DE_30012000_DeckDelete", () => StartScene("scene/DeckSelect", new Intent().Set("modeDelete", true), REQUEST_DECKDELETE));
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle("デッキ編成・覚醒");
+        SetCurrentTabButton(HomeUI.TAB_DECK);
+        Tutorial.Trigger(TutorialData.ID_DECK_EDIT, null);
+        HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
+        UserCardData.Load(WhileHere(CheckNewBadge));
+    }
+
+    protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
+    {
+        if (resultCode != RESULT_OK || requestCode is not (REQUEST_DECKCODE or REQUEST_DECKDELETE))
+        {
+            return;
+        }
+
+        Loading.StopLoading();
+        var deck = DeckData.GetDeck(data!.Get("deckId", 0))!;
+        if (requestCode == REQUEST_DECKCODE)
+        {
+            DeckCodeBoard.Issue(deck);
+        }
+        else
+        {
+            DeckDialogs.AskToDelete(deck, static () => { }, static () => { });
+        }
+    }
+
+    private void OpenDeckList(int page) => StartScene("scene/DeckList", new Intent().Set("Category", page), 0);
+
+    private void OpenCardList(int type) => StartScene(CardListIntents.Scene, Make(type), 0);
+
+    private void CheckNewBadge()
+    {
+        foreach (var entry in (string[])[EditDeck, EditFromOwned, ListCards])
+        {
+            Need<View>(entry).Need<View>("Badge").SetActive(UserCardData.IsNew());
+        }
+
+        DropBadgeWhenAllSeen();
+    }
+}

@@ -61,7 +61,7 @@ internal class CardListMode(SceneCardList screen, int type)
     {
     }
 
-    public virtual IEnumerable<UserCardData> Candidates() => Enumerable.Range(0, UserCardData.GetCount()).Select(UserCardData.GetAt);
+    public virtual IEnumerable<UserCardData> Candidates() => UserCardData.All;
 
     public virtual bool Lists(UserCardData card) => true;
 

@@ -17,9 +17,12 @@ public sealed class SceneDeck : DeckSceneBase
     private const string EditFromOwned = "UI_DE_30003200_DeckEdit_Own";
     private const string ListCards = "UI_DE_30007000_CardList";
 
+    private CardView[] _fan = [];
+
     protected override void onCreate()
     {
         base.onCreate();
+        _fan = Array.ConvertAll(["Card3", "Card2", "Card1"], place => CardView.FlatIn(Need<View>(place)));
         OnButton(EditDeck, () => OpenDeckList(SceneDeckEdit.TAB_DECK));
         OnButton(EditFromOwned, () => OpenDeckList(SceneDeckEdit.TAB_RESERVE));
         OnButton("UI_DE_30004000_Synthesis", () => OpenCardList(TYPE_SYNTHESIS));
@@ -39,7 +42,11 @@ public sealed class SceneDeck : DeckSceneBase
         SetCurrentTabButton(HomeUI.TAB_DECK);
         Tutorial.Trigger(TutorialData.ID_DECK_EDIT, null);
         HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
-        UserCardData.Load(WhileHere(CheckNewBadge));
+        UserCardData.Load(WhileHere(() =>
+        {
+            CheckNewBadge();
+            ShowFan();
+        }));
     }
 
     protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
@@ -64,6 +71,16 @@ public sealed class SceneDeck : DeckSceneBase
     private void OpenDeckList(int page) => StartScene("scene/DeckList", new Intent().Set("Category", page), 0);
 
     private void OpenCardList(int type) => StartScene(CardListIntents.Scene, Make(type), 0);
+
+    /// <summary>The player's rarest creatures adorn the way to the decks.</summary>
+    private void ShowFan()
+    {
+        var rarest = UserCardData.All.Where(static card => card.IsMonster()).Order(Comparer<UserCardData>.Create(UserCardData.SortRarityDesc));
+        foreach (var (face, card) in _fan.Zip(rarest))
+        {
+            face.SetCard(card);
+        }
+    }
 
     private void CheckNewBadge()
     {

@@ -16,8 +16,6 @@ public abstract class DeckEditSceneBase : DeckSceneBase
 
     protected bool HasUnsavedChanges => deckData is not null && DeckData.GetDeck(deckData.id) is not null && DeckData.IsChange(deckData);
 
-    protected static IEnumerable<UserCardData> Collection => Enumerable.Range(0, UserCardData.GetCount()).Select(UserCardData.GetAt);
-
     protected override void onCreate()
     {
         base.onCreate();

@@ -106,7 +106,7 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
 
     private CardPage MakeReservePage()
     {
-        var page = new CardPage(Need<View>("ReserveCardList"), static () => Collection);
+        var page = new CardPage(Need<View>("ReserveCardList"), static () => UserCardData.All);
         (page.Query.Summons.SortCode, page.Query.Spells.SortCode) = (CardChoices.SORT_GETTIME, CardChoices.SORT_MAGIC_GETTIME);
         page.Grid.IsMasked = card => card.IsFixed() || Holds(card);
         page.Grid.StateOf = static card => card.IsFixed() ? null : "セット中";
@@ -120,8 +120,11 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
         var (pager, bar) = (Need<TabbedPager>("HomeLayout"), Need<CardQueryBar>("QueryBar"));
         bar.Changed += () => Array.ForEach(_pages, static page => page.RebuildFromTop());
         bar.InfoToggled += () => Array.ForEach(_pages, static page => page.ToggleInfo());
-        pager.SetOnPageSelectedListener(page => bar.Show(_pages[page].Query));
+        pager.TabChosen += ShowQuery;
+        pager.SetOnPageSelectedListener(ShowQuery);
         pager.ShowPage(GetIntent().Get("Category", TAB_DECK));
+
+        void ShowQuery(int page) => bar.Show(_pages[page].Query);
     }
 
     /// <summary>

@@ -11,9 +11,10 @@ public sealed class SceneDeckEditCardList : DeckEditSceneBase
     private const int RaritySortPosition = 1;
 
     private UserCardData beforeCard = null!;
+    private CardBannerPanel _banner = null!;
     private CardPage _page = null!;
 
-    private IEnumerable<UserCardData> Candidates => Collection.Where(card =>
+    private IEnumerable<UserCardData> Candidates => UserCardData.All.Where(card =>
         (card.GetNumber(), card.GetSuit()) == (beforeCard.GetNumber(), beforeCard.GetSuit()) && card.GetId() != beforeCard.GetId());
 
     /// <summary>For a slot of the editor's working copy, which is named by the card or placeholder that it holds.</summary>
@@ -25,6 +26,7 @@ public sealed class SceneDeckEditCardList : DeckEditSceneBase
         deckData = GetIntent().Get<DeckData.Deck?>("deck", null) ?? throw new InvalidOperationException("The picker needs the editor's deck.");
         beforeCard = GetIntent().Get("beforeCard", (UserCardData)deckData.card[0]);
         Need<TextView>("TxtHomeTitle").SetText(deckData.name);
+        _banner = Need<CardBannerPanel>("UI_DE_10002000_CardBannerPanel");
 
         _page = new(Need<View>("Candidates"), () => Candidates);
         _page.Query.Category = CardQuery.CategoryOf(beforeCard);
@@ -40,8 +42,7 @@ public sealed class SceneDeckEditCardList : DeckEditSceneBase
     protected override void onResume()
     {
         base.onResume();
-        var banner = Need<CardBannerPanel>("UI_DE_10002000_CardBannerPanel");
-        banner.SetData(beforeCard);
+        _banner.SetData(beforeCard);
         _page.Rebuild();
         if (!Candidates.Any())
         {

@@ -12,6 +12,9 @@ public partial class UserCardData
 
     private static bool enableCache;
 
+    /// <summary>In the order of the collection.</summary>
+    public static IReadOnlyList<UserCardData> All => cards;
+
     public static void Load(Action? callback)
     {
         if (enableCache)

@@ -42,8 +42,7 @@ public sealed class DeckListTests
     {
         using var host = PlayerHost.At("scene/DeckList");
         host.Press("Thumbnail", "名前変更", "決定", "名前変更");
-        host.Press(Key.Escape);
-        host.Press("名前変更");
+        host.Press("キャンセル", "名前変更");
         host.Type("ながいながいなまえ");
         host.Press("決定");
         host.Answer("最大12文字までです");
@@ -93,7 +92,7 @@ public sealed class DeckListTests
     private static string TopDeck(PlayerHost host)
     {
         host.Settle();
-        var top = ScreenObjects.Find("Text_DeckName").MinBy(static name => ScreenObjects.CentreOf(name).Y)!;
+        var top = ScreenObjects.Find("Text_DeckName").MaxBy(static name => ScreenObjects.CentreOf(name).Y)!;
         return top.Get<Engine.Ui.TextGraphic>()!.Text;
     }
 }

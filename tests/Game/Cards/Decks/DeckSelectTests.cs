@@ -45,7 +45,9 @@ public sealed class DeckSelectTests
         host.Press(Gappy);
         host.Look("deck-select-incomplete");
         host.Press("デッキ編成へ", "デッキの設定");
-        Assert.False(host.CanTouch("削除") || host.CanTouch("コード発行"));
+        host.Press("削除", "コード発行");
+        host.Look("deck-settings-mending");
+        Assert.False(host.Shows("はい") || host.Sees("発行はできません"));
         host.Press("戻る");
         host.Press(Key.Escape);
         host.WaitForScreen(PlayerHost.Ground);

@@ -61,8 +61,7 @@ public sealed class DeckEditListTests
         host.TapTile(Slots, InSlot(slot));
         host.Look($"deck-pick-{slot}");
 
-        var others = Enumerable.Range(0, UserCardData.GetCount()).Select(UserCardData.GetAt)
-            .Where(card => InSlot(slot)(card) && card.GetId() != Known(2)[slot]);
+        var others = UserCardData.All.Where(card => InSlot(slot)(card) && card.GetId() != Known(2)[slot]);
         Assert.Equal(others.ToHashSet(), [.. CardsOn(Candidates)]);
         Assert.Equal(filter is not null, host.Shows("Btn_Filter"));
         if (filter is not null)

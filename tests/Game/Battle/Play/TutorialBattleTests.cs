@@ -34,6 +34,11 @@ public sealed class TutorialBattleTests
         }
     }
 
+    [Theory]
+    [InlineData("scene/TutorialBattle")]
+    [InlineData("scene/MonsterBattleRush")]
+    public void The_tapper_finds_no_dead_end(string scene) => RandomTapper.Try(scene, actions: 150);
+
     private static PlayerHost Open(int character)
     {
         var host = new PlayerHost(character: character);

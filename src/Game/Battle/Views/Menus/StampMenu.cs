@@ -17,6 +17,9 @@ public sealed class StampMenu : SlideMenu
         tab = Need<ToggleButtonGroup>("Tab");
         listView = Need<StampListView>("Scroll View");
         _emptyNote = Need<View>("TxtEmpty");
+
+        // A drawer starts out tied to the left side.
+        Need<View>("Menu").SetAnchor(0.5f, 0.5f, 0, 0);
         SetGravity(GRAVITY_BOTTOM);
         SetEnableGesture(GESTURE_CLOSE);
         tab.SetOnCheckedChangeListener((_, position) => ChangeTab(position));

@@ -22,7 +22,7 @@ public sealed class ActionCounterView : ViewGroup
     {
     }
 
-    /// <summary>Shows a counter, or hides its place for null. True when a change of the count is played.</summary>
+    /// <summary>Shows a counter, or hides its place for null. An overdue one stays at 0. True when a change is played.</summary>
     public bool SetCounter(int idx, QuestBattleManager.ActionCounter? actionCounter, int count, bool animate)
     {
         if (counter.ElementAtOrDefault(idx) is not { } place)
@@ -31,7 +31,7 @@ public sealed class ActionCounterView : ViewGroup
         }
 
         place.SetVisible(actionCounter is not null);
-        return actionCounter is not null && place.SetActionCounter(actionCounter, count, animate);
+        return actionCounter is not null && place.SetActionCounter(actionCounter, Math.Max(count, 0), animate);
     }
 
     public QuestBattleManager.ActionCounter? GetActionCounter(int position) => counter.ElementAtOrDefault(position)?.counter;

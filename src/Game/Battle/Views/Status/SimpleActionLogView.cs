@@ -51,6 +51,7 @@ public sealed class SimpleActionLogView : LinearLayout
         public void PlayIn(Action onComplete)
         {
             infoView.SetPosition(GetWidth(), 0);
+            FadeByDistance();
             Slide(0).Then(onComplete);
         }
 
@@ -59,7 +60,10 @@ public sealed class SimpleActionLogView : LinearLayout
         private Tween Slide(float x)
         {
             Tweens.Cancel(infoView);
-            return Tweens.MoveAnchored(infoView, new(x, 0), Glide.Seconds).Ease(Easing.OutQuart);
+            return Tweens.MoveAnchored(infoView, new(x, 0), Glide.Seconds).Ease(Easing.OutQuart).EachStep(_ => FadeByDistance());
         }
+
+        /// <summary>The log keeps clear of the edge, so a banner's way out ends on the screen.</summary>
+        private void FadeByDistance() => infoView.SetAlpha(1 - (infoView.GetPosX() / GetWidth()));
     }
 }

@@ -242,6 +242,8 @@ public partial class HeadlessHost : IDisposable
 
     private void Step()
     {
+        // A real frame is long enough for a file to be written.
+        SaveData.WaitForWriter();
         // Work that let a frame wait in vain once is not waited for again.
         _givenUp = Math.Min(_givenUp, OutsideWork.Pending);
         if (!OutsideWork.WaitForAnswers(_givenUp, Patience))

@@ -61,7 +61,7 @@ public static class SaveData
     public static void Reset() => WaitForWriter();
 
     /// <summary>Changes reach the disk in the order in which they were asked for: no older write lands on a newer file.</summary>
-    private static void WaitForWriter() => Volatile.Read(ref writerThread)?.Join();
+    public static void WaitForWriter() => Volatile.Read(ref writerThread)?.Join();
 
     private static void Replace(string path, byte[] bytes, string? password)
     {

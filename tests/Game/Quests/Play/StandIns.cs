@@ -8,7 +8,7 @@ namespace Quorvel.Game.Tests.Quests;
 /// <summary>Empty screens for those behind the board that the content does not hold; a real one takes their place.</summary>
 internal static class StandIns
 {
-    private static readonly string[] Screens = ["MonsterBattle", "NpcBattle", "TutorialBattle", "QuestResult"];
+    private static readonly string[] Screens = ["QuestResult"];
 
     public static T WithStandIns<T>(this T host) where T : HeadlessHost
     {

@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
@@ -111,6 +112,17 @@ public sealed class QuestManagerTests : IDisposable
         _host.Advance(0.2f);
         _host.Restart();
         Assert.Equal(written, SavedQuest.Read().ToString());
+    }
+
+    [Fact]
+    public void A_save_that_meets_another_write_follows_it()
+    {
+        SavedQuest.Lay(First, "Sg");
+        QuestManager.MovePlayer(1);
+        Runnable.Delay(static () => UserData.AsyncSaveLocalData("other", new string('x', 5_000_000)), QuestManager.WRITER_DELAY);
+        QuestManager.Save();
+        _host.Advance(0.4f);
+        Assert.Equal(200, SavedQuest.Read()["gold"].AsInt);
     }
 
     [Fact]

@@ -1,0 +1,74 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Tests.Battle.Rules;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Quests;
+
+public sealed class InterruptedBattleTests
+{
+    // The cards of that game are dealt by the screen, anew each time.
+    private const int WithoutJokerTime = 10013;
+
+    /// <summary>
+    /// The same battle is fought twice with the same moves. The second time the game is ended at some frame after each of the
+    /// first moves and started again over the title; every later state must be that of the first time.
+    /// </summary>
+    [Theory]
+    [InlineData(1023)]
+    [InlineData(20203)]
+    public void A_battle_goes_on_after_a_restart_as_if_nothing_had_happened(int opponent)
+    {
+        foreach (var seed in RandomTapper.Seeds())
+        {
+            var states = Fight(opponent, seed, interrupts: false).Zip(Fight(opponent, seed, interrupts: true));
+            Assert.All(states, state => Assert.True(state.First == state.Second, $"Seed {seed}:\n{state.First}\nbut\n{state.Second}"));
+        }
+    }
+
+    private static List<string> Fight(int opponent, int seed, bool interrupts)
+    {
+        using var host = new PlayerHost(Career.Everything);
+        host.Await(static done => QuestManager.EnterQuest(WithoutJokerTime, 1, done, static _ => false));
+        SavedQuest.Lay(WithoutJokerTime, "SB", life: 170, battle: (opponent, seed));
+        BoardWalker.Open(host);
+
+        var (frames, states) = (new Random(seed), new List<string>());
+        var moves = int.TryParse(Environment.GetEnvironmentVariable("QUORVEL_TAPS"), out var asked) ? asked : 8;
+        for (var move = 0; move < moves; move++)
+        {
+            var fighter = new ScreenFighter(host, seed + move);
+            fighter.AwaitMove();
+            states.Add(ScreenFighter.Screen.battleManager.Describe());
+            if (ScreenFighter.IsOver)
+            {
+                break;
+            }
+
+            MakeWholeMove(fighter);
+            if (interrupts && move % 2 == 1)
+            {
+                // The last tenth of a second may be lost.
+                host.Advance(frames.Next(4, 150) / 30f);
+                host.Restart(scene: "Title");
+                host.Tap("CompanyLogo");
+                host.Tap("Back");
+                host.Answer("再開しますか", "はい");
+            }
+        }
+
+        return states;
+    }
+
+    private static void MakeWholeMove(ScreenFighter fighter)
+    {
+        var screen = ScreenFighter.Screen;
+        var saved = QuestManager.GetBattleLogs().Count;
+        fighter.Move();
+        while (QuestManager.GetBattleLogs().Count == saved || DialogController.IsShow() || screen.IsState(screen.stateSelectTarget))
+        {
+            fighter.AwaitMove();
+            fighter.Move();
+        }
+    }
+}

@@ -21,25 +21,33 @@ public sealed class InterruptedBattleTests
     {
         foreach (var seed in RandomTapper.Seeds())
         {
-            var states = Fight(opponent, seed, interrupts: false).Zip(Fight(opponent, seed, interrupts: true));
-            Assert.All(states, state => Assert.True(state.First == state.Second, $"Seed {seed}:\n{state.First}\nbut\n{state.Second}"));
+            foreach (var (calm, broken) in Fight(opponent, seed, interrupts: false).Zip(Fight(opponent, seed, interrupts: true)))
+            {
+                Assert.True(calm.State == broken.State, $"Seed {seed}:\n{calm.State}\nbut\n{broken.State}");
+                // A card that was taken back lies elsewhere in the hand after a restart, and the fighter picks by place.
+                if (calm.Fan != broken.Fan)
+                {
+                    break;
+                }
+            }
         }
     }
 
-    private static List<string> Fight(int opponent, int seed, bool interrupts)
+    private static List<(string State, string Fan)> Fight(int opponent, int seed, bool interrupts)
     {
         using var host = new PlayerHost(Career.Everything);
         host.Await(static done => QuestManager.EnterQuest(WithoutJokerTime, 1, done, static _ => false));
         SavedQuest.Lay(WithoutJokerTime, "SB", life: 170, battle: (opponent, seed));
         BoardWalker.Open(host);
 
-        var (frames, states) = (new Random(seed), new List<string>());
+        var (frames, states) = (new Random(seed), new List<(string State, string Fan)>());
         var moves = int.TryParse(Environment.GetEnvironmentVariable("QUORVEL_TAPS"), out var asked) ? asked : 8;
         for (var move = 0; move < moves; move++)
         {
             var fighter = new ScreenFighter(host, seed + move);
             fighter.AwaitMove();
-            states.Add(ScreenFighter.Screen.battleManager.Describe());
+            var screen = ScreenFighter.Screen;
+            states.Add((screen.battleManager.Describe(), string.Join(' ', screen.GetHandView().Cards.Select(static card => card.GetGid()))));
             if (ScreenFighter.IsOver)
             {
                 break;

@@ -2,6 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Home;
 
@@ -12,7 +13,7 @@ public sealed partial class SceneTitle
     {
         if (UserData.InBattleFinished())
         {
-            CollectBattleResult();
+            MatchResultIntents.Collect(result => StartScene(MatchResultIntents.Scene, result, 0));
         }
         else if (UserData.InBattle())
         {
@@ -31,11 +32,6 @@ public sealed partial class SceneTitle
             OpenHome();
         }
     }
-
-    private void CollectBattleResult() => UserData.FinishBattle((kind, isWin, point, stamina, lottery, bonus, rival, ranking) =>
-        StartScene("scene/MatchResult", new Intent()
-            .Set("kind", kind).Set("win", isWin).Set("point", point).Set("stamina", stamina)
-            .Set("lottery", lottery).Set("bonus", bonus).Set("rival", rival).Set("ranking", ranking), 0));
 
     private void OfferQuest(bool loaded)
     {

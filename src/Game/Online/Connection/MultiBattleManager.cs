@@ -50,6 +50,15 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         _server.Connect(url, Build);
     }
 
+    /// <summary>Closes the connection, unless a later battle has taken it over.</summary>
+    public void Leave()
+    {
+        if (_server.Listener == this)
+        {
+            _server.Disconnect();
+        }
+    }
+
     public bool RequireRecovery() => reqireRecovery;
 
     public bool IsError() => isError;

@@ -6,7 +6,7 @@ namespace Quorvel.Game.Widgets;
 /// <summary>The banner of a tournament and the places that the player has in it, wherever a layout shows them.</summary>
 public static class TournamentPlaces
 {
-    private const int RankedByClassToo = 1;
+    public const int RankedByClassToo = 1;
 
     public static void Show(View layout, UserBattleData data)
     {

@@ -1,0 +1,21 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>The record in a tournament, with the player's places and the way to its ranking and its rewards.</summary>
+public sealed class BattleListItemTournament() : BattleListItem(Inflate("playerbattle/ui/UI_PB_00044000_LeagueByakko"))
+{
+    public override void SetData(UserBattleData data)
+    {
+        base.SetData(data);
+        TournamentPlaces.Show(this, data);
+        Need<TextView>("Text_TotalGameValue").SetText($"{data.GetGameCount()}");
+        Need<TextView>("Text_StaminaValue").SetText($"{RankData.GetData(UserData.GetRankPoint()).stamina}");
+        Need<ButtonView>("Btn_Receive").SetOnClickListener(_ => WebDialog.ShowPage(data.GetRewardUrl(), "報酬確認"));
+    }
+
+    public override void SetOnRankingClickListener(OnClick? listener) => Need<ButtonView>("Btn_Ranking").SetOnClickListener(listener);
+}

@@ -1,0 +1,185 @@
+using Quorvel.Game.Battle.Play;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+using static Quorvel.Game.Online.BattleServer.PlayerInfo;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>
+/// The battle against another player or the server's computer opponent, new or rejoined. Its opener shows the full-screen
+/// overlay, which goes once the battle server has let the client in.
+/// </summary>
+public class MultiPlay : BattleScene, MultiBattleManager.EventListener
+{
+    private const string AwaitingReturn = "対戦相手の復帰を待っています";
+    private const string AwaitingPreTurn = "対戦相手の準備を待っています";
+
+    private bool isNpc;
+
+    protected MultiBattleManager Lockstep => (MultiBattleManager)battleManager;
+
+    private bool IsBeforeFirstTurn => battleManager.GetTurnCount() == 0;
+
+    public override int GetBattleType() => UserData.GetBattleType() switch
+    {
+        UserData.BATTLE_RANK or UserData.BATTLE_FESTA => 21,
+        UserData.BATTLE_FREE => 22,
+        _ => 23,
+    };
+
+    public override void PlayBgm()
+    {
+        if (VSFestivalSchedule.GetFromKind(UserData.GetBattleType(), ApiRequest.GetServerTime())?.bgm is { Length: > 0 } bgm)
+        {
+            Sound.PlayBgm("sound/bgm/" + bgm, true);
+        }
+        else
+        {
+            base.PlayBgm();
+        }
+    }
+
+    /// <summary>The room has set the rule.</summary>
+    public override void onReady() => Loading.StopLoading();
+
+    public override void onStartGame()
+    {
+        if (Lockstep.RequireRecovery())
+        {
+            CatchUp(null);
+        }
+        else
+        {
+            base.onStartGame();
+        }
+    }
+
+    public override void onTurnStart(BattleManager.Player player)
+    {
+        base.onTurnStart(player);
+        alertView.Close();
+    }
+
+    /// <summary>The opponent's answers come as records.</summary>
+    public override void onSelectTarget(BattleManager.Player player, int mode, BattleManager.Card? card, BattleManager.TargetMask mask)
+    {
+        if (battleManager.IsSelf(player))
+        {
+            base.onSelectTarget(player, mode, card, mask);
+        }
+    }
+
+    /// <summary>Nobody is waited for any more.</summary>
+    public override void onGameResult(BattleManager.Player player)
+    {
+        alertView.Close();
+        enemyAlertView.Close();
+        base.onGameResult(player);
+    }
+
+    public virtual void onStateChanged(BattleManager.Player player, int state)
+    {
+        if (battleManager.IsSelf(player) || battleManager.IsEnd())
+        {
+            return;
+        }
+
+        switch (state)
+        {
+            case STATE_DISCONNECT:
+                enemyAlertView.Show("対戦相手が離脱しました", false);
+                if (IsState(stateTurnEnd) || IsState(stateTurnWait))
+                {
+                    alertView.Show(AwaitingReturn, false);
+                }
+
+                break;
+            case STATE_CONNECT:
+                enemyAlertView.Close();
+                break;
+            case STATE_UNSTABLE:
+                enemyAlertView.Show("対戦相手の通信が不安定です", false);
+                break;
+            case STATE_RECONNECT when enemyAlertView.IsVisible():
+                TellReturn();
+                break;
+        }
+    }
+
+    public override void FinishBattle() => Loading.StartLoading(true, () =>
+    {
+        Sound.StopSe();
+        var opened = GetIntent();
+        MatchResultIntents.Collect(result => StartScene(MatchResultIntents.Scene, result
+            .Set("returnTitle", opened.Get("returnTitle", false))
+            .Set("roomId", opened.Get("roomId", -1))
+            .Set("owner", opened.Get("owner", false)), 0));
+    });
+
+    protected override BattleManager CreateManager() => isNpc ? new MultiNpcBattleManager(this) : new MultiBattleManager(this);
+
+    protected override void onCreate()
+    {
+        isNpc = GetIntent().Get("npc", false);
+        base.onCreate();
+        stateTurnEnd = new StateTurnEnd(this);
+        if (isNpc)
+        {
+            stateTurnWait = new StateTurnEnemy(this);
+        }
+
+        Lockstep.Ready(GetIntent().Get<string?>("url", null));
+    }
+
+    protected override void onFinish() => Lockstep.Leave();
+
+    // A screen that is replaced by the next one hears no onFinish.
+    protected override void onDestroy() => Lockstep?.Leave();
+
+    private void TellReturn()
+    {
+        enemyAlertView.Show("対戦相手が復帰しました", true);
+        if (IsBeforeFirstTurn && IsState(stateTurnEnd))
+        {
+            alertView.Show(AwaitingPreTurn, false);
+        }
+        else
+        {
+            alertView.Close();
+        }
+    }
+
+    /// <summary>Says why nothing happens after the own move, when the opponent is the reason.</summary>
+    private new sealed class StateTurnEnd(MultiPlay multi) : BattleScene.StateTurnEnd(multi)
+    {
+        public override void onStart()
+        {
+            base.onStart();
+            if (multi.IsBeforeFirstTurn)
+            {
+                game.alertView.Show(AwaitingPreTurn, false);
+            }
+            else if (multi.Lockstep.GetPlayerState(game.GetSelfPlayer().enemy.gid) == STATE_DISCONNECT)
+            {
+                game.alertView.Show(AwaitingReturn, false);
+            }
+        }
+    }
+
+    /// <summary>The computer's turn: its next move is asked for whenever the table has shown the last one.</summary>
+    private sealed class StateTurnEnemy(MultiPlay multi) : StateTurnWait(multi)
+    {
+        public override void onUpdate()
+        {
+            base.onUpdate();
+            if (!game.disableInput)
+            {
+                ((MultiNpcBattleManager)manager).EnemyAction();
+            }
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>Counts up what a ranked or festival battle brought, part by part, and then moves the gauge to the next goal.</summary>
+public sealed class ResultRankPointView(SceneObject obj) : View(obj)
+{
+    private const float PointsPerSecond = 40;
+    private const int PauseAfterPhase = 500;
+
+    private readonly Queue<Phase> _phases = [];
+    private UserBattleData battle = null!;
+    private View _goal = null!;
+    private float _phaseSeconds;
+    private Action? finish;
+
+    private bool IsFestival => battle.GetKind() == VSFestivalSchedule.FS_KIND_FESTIVAL;
+
+    /// <summary>The accumulated points are those from before the battle.</summary>
+    public void SetData(int pointBase, int pointMatch, int pointWin, int pointTotal, int pointAccum, UserBattleData battle)
+    {
+        this.battle = battle;
+        _phaseSeconds = Math.Min(Math.Max(pointBase, 0) / PointsPerSecond, 1);
+        _phases.Clear();
+        Plan("Text_BasePointValue", 0, pointBase);
+        Plan("Text_MatchingPointValue", 0, pointMatch, isSkipped: pointMatch == 0);
+        Plan("Text_WinningPointValue", 0, pointWin, isSkipped: pointWin == 0);
+        Plan("Text_TotalPointValue", 0, pointTotal);
+        Plan("Text_AccumulationPoint", pointAccum, pointAccum + pointTotal);
+
+        Need<View>("NextRank").SetVisible(!IsFestival);
+        Need<View>("NextAcquired").SetVisible(IsFestival);
+        _goal = Need<View>(IsFestival ? "NextAcquired" : "NextRank");
+        FillGauge(pointAccum);
+    }
+
+    public void SetCallback(Action? callback) => finish = callback;
+
+    public void Start() => NextCount();
+
+    private void Plan(string textName, int from, int to, bool isSkipped = false)
+    {
+        var text = Need<TextView>(textName);
+        text.SetText($"{from}");
+        if (!isSkipped)
+        {
+            _phases.Enqueue(new(text, from, to));
+        }
+    }
+
+    private void NextCount()
+    {
+        if (!_phases.TryDequeue(out var phase))
+        {
+            finish?.Invoke();
+            return;
+        }
+
+        var sound = new CountingSound();
+        Tweens.Value(this, phase.From, phase.To, _phaseSeconds, value =>
+        {
+            sound.Tick();
+            phase.Text.SetText($"{(int)value}");
+            if (_phases.Count == 0)
+            {
+                FillGauge((int)value);
+            }
+        }).Then(() => Runnable.Delay(NextCount, PauseAfterPhase, this));
+    }
+
+    /// <summary>Beyond the last goal the gauge stays as it is.</summary>
+    private void FillGauge(int point)
+    {
+        var (prev, next) = IsFestival
+            ? (battle.GetBonus()?.GetPrevPoint(point) ?? 0, battle.GetBonus()?.GetNextPoint(point) ?? 0)
+            : (RankData.GetData(point).point, RankData.GetNext(point)?.point ?? 0);
+        _goal.Need<TextView>("Text_UpToValue").SetText($"{(next > 0 ? next - point : 0)}");
+        if (next > 0)
+        {
+            _goal.Need<ImageView>("Gauge").SetFillAmount((float)(point - prev) / (next - prev));
+        }
+    }
+
+    private sealed record Phase(TextView Text, int From, int To);
+}

@@ -1,0 +1,134 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>
+/// Closes a battle against another player: the verdict, the points, then one board after the other. It only shows what
+/// has been booked, so the player loses nothing by leaving early.
+/// </summary>
+public sealed partial class SceneMatchResult : SceneBase
+{
+    private const int NoRoom = -1;
+    private const int Tournament = 5;
+    private const int SecondTournament = 6;
+
+    private ButtonView btnOK = null!;
+    private int kind;
+    private int roomId;
+    private bool _isLeaving;
+
+    private bool IsTournament => kind is Tournament or SecondTournament;
+
+    private bool HasPoints => IsTournament || kind is UserData.BATTLE_RANK or UserData.BATTLE_FESTA;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        var intent = GetIntent();
+        kind = intent.Get("kind", Tournament);
+        roomId = intent.Get("roomId", NoRoom);
+        ReadGains(intent);
+        ShowVerdict(intent.Get("win", true));
+        WireButtons();
+        Sound.PlayBgm("sound/bgm/bgm_op_02", true);
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        EnableBackKey(true);
+        UserBattleData.Load(() =>
+        {
+            btlData = UserBattleData.GetFromKind(kind);
+            if (btlData?.GetLotteryId() is > 0 and var lotteryId)
+            {
+                LotteryItemData.Load(lotteryId, Play);
+            }
+            else
+            {
+                Play();
+            }
+        });
+    }
+
+    protected override void onBackPressed() => FinishResult();
+
+    private void ShowVerdict(bool isWin)
+    {
+        Need<View>("UI_PB_00008000_Win").SetVisible(isWin);
+        Need<View>("UI_PB_00009000_Lose").SetVisible(!isWin);
+        Need<View>("Shine").SetVisible(isWin);
+        Need<SkinIcon>("Img_Self").SetSkin(UserData.GetSkin(), SkinData.EMOTION_NORMAL);
+        var enemyBanner = Need<OpponentBannerRow>("UI_PB_00021000_OpponentBanner_NEW");
+        enemyBanner.SetVisible(rival is not null);
+        if (rival is not null)
+        {
+            enemyBanner.SetData(rival);
+        }
+
+        var stamina = GetIntent().Get("stamina", 8);
+        Need<TextView>("Text_StaminaValue").SetText($"{stamina}");
+        Need<View>("UI_PB_00010000_ResultReward_NEW").SetVisible(stamina > 0);
+        if (!HasPoints)
+        {
+            Need<View>("Stage").Play("Plain");
+        }
+    }
+
+    private void WireButtons()
+    {
+        var btnBack = Need<PositiveButton>("Btn_BackBH");
+        btnBack.SetOnClickListener(_ => FinishResult());
+        btnBack.SetVisible(!HasPoints);
+
+        btnOK = Need<PositiveButton>("Btn_OK");
+        btnOK.SetOnClickListener(_ => FinishResult());
+        btnOK.SetVisible(HasPoints);
+
+        var btnNext = Need<PositiveButton>("Btn_NextBattle");
+        btnNext.SetOnClickListener(_ => ToNextScene());
+        btnNext.SetVisible(!HasPoints);
+        if (kind == UserData.BATTLE_ROOM)
+        {
+            btnNext.SetText("ルームに戻る");
+            btnNext.SetEnabled(roomId != NoRoom);
+        }
+    }
+
+    private void FinishResult() => LeaveTo(() =>
+    {
+        if (GetIntent().Get("returnTitle", false))
+        {
+            StartNewScene("Title");
+        }
+        else
+        {
+            StartScene("scene/Home", null, 0);
+        }
+    });
+
+    private void ToNextScene() => LeaveTo(() =>
+    {
+        if (kind == UserData.BATTLE_ROOM)
+        {
+            StartScene("scene/RoomTop", new Intent().Set("roomId", roomId).Set("owner", GetIntent().Get("owner", false)), 0);
+        }
+        else
+        {
+            StartScene("scene/PlayerBattleTop", new Intent().Set("next", true), 0);
+        }
+    });
+
+    /// <summary>The next screen stops the overlay once, so only the first way out counts.</summary>
+    private void LeaveTo(Action open)
+    {
+        if (!_isLeaving)
+        {
+            _isLeaving = true;
+            Loading.StartLoading(true, open);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>One step of a stamp rally. Its states: "Loop" to come, "On" and "On_Loop" stamped now, "Off" and "Off_Loop" taken.</summary>
+public sealed class StampIcon : View
+{
+    private readonly Item item;
+
+    public StampIcon(Item item) : base("loginbonus/ui/UI_LB_00020000_BonusPrize")
+    {
+        this.item = item;
+        Need<RewardIcon>("Reward").Show(item);
+        Need<TextView>("TxtCount").SetText($"×{item.count:#,0}");
+    }
+
+    public Item GetItem() => item;
+}

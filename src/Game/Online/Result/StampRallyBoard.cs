@@ -1,0 +1,106 @@
+using System.Globalization;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>The prizes along a festival's points. It stamps what a battle has just reached, and takes no input until then.</summary>
+public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_00001000_StampRallyBoard")
+{
+    private const int Columns = 4;
+    private const int MostSteps = 27;
+    private const int PauseBeforeOldStamps = 100;
+    private const int PauseBeforeNewStamps = 500;
+    private const int PauseAfterPrize = 600;
+
+    private readonly Queue<StampIcon> iconPlay = [];
+    private bool cancelable;
+
+    /// <summary>The points include those of the battle just fought; a lobby has neither such points nor prizes.</summary>
+    public void Show(VSFestivalSchedule battle, int point, int getPoint, List<Item>? getBonus)
+    {
+        Lock(true);
+        foreach (var (index, step) in battle.bonus!.bonus.Take(MostSteps).Index())
+        {
+            var line = (index / Columns) + 1;
+            var icon = AddStamp(step, line, (index % Columns) + 1);
+            var wasPassed = step.point <= point - getPoint;
+            if (wasPassed ? step.loop != 0 && getBonus?.Exists(won => won.GetId() == step.item.GetId()) == true : step.point <= point)
+            {
+                iconPlay.Enqueue(icon);
+                ScrollTo(line);
+            }
+            else if (wasPassed && step.loop == 0)
+            {
+                Later(PauseBeforeOldStamps, () => icon.Play("Off_Loop"));
+            }
+        }
+
+        var lastSecond = UnixTime.FromUTCUnixTime(battle.end - 1).ToLocalTime();
+        Need<TextView>("Text_Duration").SetText(battle.end == 0 ? "" : lastSecond.ToString("M/d H:mmまで", CultureInfo.InvariantCulture));
+        Need<TextView>("Text_PointValue").SetText($"{point}pt");
+        Later(PauseBeforeNewStamps, ListPlay);
+        Show();
+    }
+
+    public override bool IsCancelable() => cancelable;
+
+    private static void ShowPrize(Item item, bool isWon, Action? onClose)
+    {
+        var board = DialogController.CreateDialog<ResultLotteryBoard>();
+        (board.modeBonus, board.modeCheck) = (true, !isWon);
+        board.SetOnCloseListener(onClose);
+        board.Show(item);
+    }
+
+    private StampIcon AddStamp(StampRallyData.Bonus step, int line, int column)
+    {
+        var icon = new StampIcon(step.item);
+        icon.SetOnClickListener(_ =>
+        {
+            if (cancelable)
+            {
+                ShowPrize(step.item, isWon: false, null);
+            }
+        });
+        var row = Need<View>($"Items_{line:00}");
+        icon.SetParent(row.Need<View>($"mtp_{column:00}"), false);
+        row.Need<TextView>($"Text_Point_{column:00}").SetText($"{step.point}pt");
+        return icon;
+    }
+
+    private void ScrollTo(int line)
+    {
+        if (line >= 4)
+        {
+            Need<ScrollView>("Scroll View").SetScrollPosition(line == 4 ? 0.5f : 1, false);
+        }
+    }
+
+    private void ListPlay()
+    {
+        if (!iconPlay.TryDequeue(out var icon))
+        {
+            Lock(false);
+            return;
+        }
+
+        icon.Play("On", _ =>
+        {
+            icon.Play("On_Loop");
+            ShowPrize(icon.GetItem(), isWon: true, () => Later(PauseAfterPrize, () => icon.Play("Off", _ =>
+            {
+                icon.Play("Off_Loop");
+                ListPlay();
+            })));
+        });
+    }
+
+    private void Lock(bool isLocked)
+    {
+        cancelable = !isLocked;
+        btnPositive!.SetEnabled(!isLocked);
+    }
+
+    private void Later(int msec, Action action) => Runnable.Delay(action, msec, this);
+}

@@ -1,0 +1,45 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Online;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Support;
+
+/// <summary>The clicks that lead from a lobby into a battle against another player, and out of its result.</summary>
+public static class OnlineRoad
+{
+    /// <summary>Presses a lobby's button, takes the first deck, and waits in the queue.</summary>
+    public static void Queue(this PlayerHost host, string button = "UI_PB_00001000_FreeBattle")
+    {
+        host.Tap(button);
+        host.ChooseFirstDeck();
+        host.WaitForScreen("Matching");
+    }
+
+    public static void ChooseFirstDeck(this PlayerHost host)
+    {
+        host.WaitForScreen("DeckSelect");
+        host.Tap(DeckData.GetDeck(1)!.name);
+    }
+
+    /// <summary>Runs frames until the battle screen has taken its overlay down.</summary>
+    public static MultiPlay AwaitBattle(this PlayerHost host)
+    {
+        host.AdvanceUntil(static () => SceneBase.GetCurrent() is MultiPlay && !Loading.IsShow(), "The battle never opens.", 40);
+        return (MultiPlay)SceneBase.GetCurrent()!;
+    }
+
+    /// <summary>Taps the end of the battle away, and waits until its result is shown.</summary>
+    public static void ToResult(this PlayerHost host)
+    {
+        host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 180);
+        host.Click(ScreenObjects.Area.Centre);
+        host.WaitForScreen("MatchResult");
+    }
+
+    /// <summary>Closes the result's boards up to the last one, which offers the opponent's friendship.</summary>
+    public static void PassResultBoards(this PlayerHost host)
+    {
+        host.AdvanceUntil(DialogController.IsShow, "The result shows no board.", 20);
+        host.PassBoards();
+    }
+}

@@ -130,6 +130,7 @@ public partial class Unit : ObjectWrapper
     public virtual void Break(OnComplete callback) => Play("Break", _ =>
     {
         RemoveAllEnchant(immediately: true);
+        statusView?.SetVisible(false);
         callback();
     });
 

@@ -8,6 +8,8 @@ namespace Quorvel.Game.Battle.Views;
 /// <summary>The arrow that arcs from a dragged unit to the pointer.</summary>
 public sealed class AttackLineEffect : Effect
 {
+    private const int TipBeads = 12;
+
     private readonly ParticleParabola[] parabolas;
     private readonly ParticleSystem beads;
     private readonly ObjectWrapper head;
@@ -41,12 +43,12 @@ public sealed class AttackLineEffect : Effect
     // The head faces the viewer and points the way that the last beads take on the screen.
     protected override void onLateUpdate()
     {
-        if (!GetVisible() || beads.Particles is not [.., var bead, _, _, _, _, _, _] || WorldCamera.Main is not { } camera)
+        if (!GetVisible() || beads.Particles is not { Length: > TipBeads } chain || WorldCamera.Main is not { } camera)
         {
             return;
         }
 
-        var from = Vector3.Transform(bead.Position, GetTransform().LocalToWorld);
+        var from = Vector3.Transform(chain[^TipBeads].Position, GetTransform().LocalToWorld);
         var way = camera.ToScreenPoint(target) - camera.ToScreenPoint(from);
         head.SetGlobalPosition(target);
         head.SetGlobalRotation(camera.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-way.X, way.Y)));

@@ -58,15 +58,21 @@ public sealed class JokerTimeTests : IDisposable
     public void Luck_turns_misses_into_wins_and_the_outcome_is_still_told_once()
     {
         var revived = 0;
-        for (var game = 0; game < 4; game++)
+        for (var game = 0; revived == 0 && game < 30; game++)
         {
             _heard.Clear();
             _view.Start(int.MaxValue, null);
             var picks = 0;
             while (_view.IsActive())
             {
-                _host.AdvanceUntil(() => !_view.IsActive() || Choices.Count > 0 || _host.CanTouch("TapArea"), "The game is stuck.", 15);
-                if (Choices.Count > 0)
+                _host.AdvanceUntil(() => !_view.IsActive() || Choices.Count > 0 || _host.CanTouch("TapArea") || _host.Sees("まだまだ"), "The game is stuck.", 15);
+                if (_host.Sees("まだまだ"))
+                {
+                    _host.Advance(0.6f);
+                    _host.Moment("joker-time-revive");
+                    _host.Advance(1);
+                }
+                else if (Choices.Count > 0)
                 {
                     Pick(joker: false);
                     picks++;

@@ -60,6 +60,17 @@ public sealed class MenuTests : HudTest
         Assert.Equal([menu.GetItem(1).GetId(), menu.GetItem(0).GetId()], sent);
     }
 
+    [Fact]
+    public void A_thumbnail_keeps_playing()
+    {
+        Host.Await(UserStampData.Load);
+        var item = new StampMenu.StampListView.ListItem();
+        item.SetData(UserStampData.GetAt(0));
+        item.PlayThumbnail();
+        Host.Advance(5);
+        Assert.True(item.Need<View>("mtp_Stamp").GetChildAt(0).IsPlay("on_1P"));
+    }
+
     [Theory]
     [InlineData("OK", true)]
     [InlineData("キャンセル", false)]

@@ -27,11 +27,10 @@ internal sealed class TutorialPointers
 
     public bool ShowsDrag => _attackNavi.IsVisible() || _dragNavi.IsVisible();
 
-    /// <summary>Puts a view onto the battle's canvas, hidden.</summary>
+    /// <summary>Puts a view among the battle's notices, hidden: over the table, under a card's details.</summary>
     public T Add<T>(T view) where T : View
     {
-        _scene.canvas.AddView(view);
-        view.SetEnabled(false);
+        _scene.Need<View>("Notices").AddView(view);
         view.SetVisible(false);
         return view;
     }

@@ -72,14 +72,14 @@ public sealed class ActionCounterView : ViewGroup
                 return false;
             }
 
-            // At 1 the action comes with the monster's next turn, and "Loop" keeps warning of it.
-            if (count == 1 && !animate)
+            // From 1 down the action comes with the monster's next turn, and "Loop" keeps warning of it.
+            if (count <= 1 && !animate)
             {
                 Play("Loop");
             }
             else
             {
-                Play("Countdown", count == 1 ? _ => Play("Loop") : null);
+                Play("Countdown", count <= 1 ? _ => Play("Loop") : null);
             }
 
             return true;

@@ -1,7 +1,9 @@
 using Quorvel.Engine.Assets;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
 using Quorvel.Game.Net;
+using Quorvel.Game.Shop;
 
 namespace Quorvel.Game;
 
@@ -14,6 +16,7 @@ public sealed class Client : IDisposable
         App.ShippedFolder = options.ShippedFolder;
         Define.SetServer(options.Server);
         (PlatformServices.Store, PlatformServices.Social) = (new StandInStore(), new StandInSocial());
+        HomeUI.OpenCrystalShop = BuyCrystalBoard.Open;
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.Opener = AssetManager.LoadPackageOf;
         AssetPackages.OpenResources();

@@ -42,7 +42,7 @@ public abstract partial class HomeSceneBase : SceneBase
     protected override void onResume()
     {
         base.onResume();
-        HomeUI.GetCrystalButton().SetOnClickListener(static _ => NotOpenYet.Show());
+        HomeUI.GetCrystalButton().SetOnClickListener(_ => HomeUI.OpenCrystalShop?.Invoke(onCrystalsBought));
         HomeUI.GetBackButton().SetOnClickListener(_ => onBackPressed());
         HomeUI.SetOnTabChangeListener((_, position) => onTabChanged(position));
         SetTitle(null);
@@ -85,6 +85,11 @@ public abstract partial class HomeSceneBase : SceneBase
     }
 
     protected virtual void RefreshPlayerStatus() => HomeUI.RefreshPlayerStatus();
+
+    /// <summary>Called when crystals were bought through the header, for screens that show their number themselves.</summary>
+    protected virtual void onCrystalsBought()
+    {
+    }
 
     /// <summary>Called when the profile board has closed.</summary>
     protected virtual void onProfileClose()

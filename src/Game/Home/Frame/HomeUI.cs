@@ -29,6 +29,9 @@ public sealed partial class HomeUI : Module
     private static ToggleButtonGroup tab = null!;
     private static Action? onNameClickCallback;
 
+    /// <summary>What the header's crystal button opens; it is given what to do after a purchase. The client sets it.</summary>
+    public static Action<Action>? OpenCrystalShop { get; set; }
+
     /// <summary>Shows or hides the whole shell.</summary>
     public static void Show(bool visible)
     {
@@ -75,6 +78,7 @@ public sealed partial class HomeUI : Module
     {
         (onNameClickCallback, updateStamina, lastStaminaTime, twidMove, twidFade, bandWait) = (null, false, 0, 0, 0, null);
         badges.Clear();
+        OpenCrystalShop = null;
     }
 
     protected override void OnStart()

@@ -1,0 +1,45 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Shop;
+
+public partial class BuyCrystalBoard
+{
+    public sealed class CrystalListView : ListView<PurchaseData>
+    {
+        public CrystalListView(SceneObject obj) : base(obj) => SetItemMargin(0, 6);
+
+        public Action<PurchaseData>? onBuy { get; set; }
+
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView as ItemView ?? new();
+            var pack = GetItem(position);
+            row.SetData(pack, () => onBuy?.Invoke(pack));
+            return row;
+        }
+
+        private sealed class ItemView() : View("shop/ui/UI_SP_20002000_PanelCrystal")
+        {
+            // The heap in the picture grows at these amounts.
+            private static readonly int[] Heaps = [500, 2000, 5000, 10000];
+
+            public void SetData(PurchaseData pack, Action onBuy)
+            {
+                // The profile tells whether a pack was bought, not how often.
+                var isSoldOut = pack.limit == 1 && UserData.IsPurchased(pack.id);
+                Need<TextView>("Text_Name").SetText(pack.name.Length > 0 ? pack.name : "クリスタル");
+                Need<TextView>("Text_Price").SetText($"￥{pack.price:#,0}");
+                Need<View>("Btn_Done").SetVisible(isSoldOut);
+                var btnBuy = Need<ButtonView>("Btn_Buy");
+                btnBuy.SetVisible(!isSoldOut);
+                btnBuy.SetOnClickListener(_ => onBuy());
+                foreach (var (index, least) in Heaps.Index())
+                {
+                    Need<View>($"More{index + 1}").SetVisible(pack.amount >= least);
+                }
+            }
+        }
+    }
+}

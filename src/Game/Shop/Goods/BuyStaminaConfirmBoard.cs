@@ -1,0 +1,41 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Shop;
+
+/// <summary>Sells a refill of stamina, which is used at once.</summary>
+public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_00014000_Dialog_StaminaCheck")
+{
+    public const string Title = "スタミナ回復";
+
+    // Time for the opener's effect.
+    private const int ResultDelay = 1500;
+
+    public void SetBuyCompleteListener(BuyItem? listener) => SetOnCompleteCallback(listener);
+
+    public override void Show()
+    {
+        var price = ShopData.Get(ItemData.ID_HEALSTAMINA)?.needItem ?? throw new InvalidOperationException("The shop sells no stamina.");
+        SetMessage($"{price.count}{price.GetName()}でスタミナを全回復しますか？");
+        Need<TextView>("TxtMessage_TargetValue").SetText($"{UserData.GetStamina()}（現在値）　→　{UserData.GetStaminaMax()}（回復値）");
+        SetOnPositiveClickListener(() =>
+        {
+            if (UserData.GetCrystal() < price.count)
+            {
+                Prices.Alert(Title, Prices.ShortageOf(price));
+            }
+            else
+            {
+                buy();
+            }
+        });
+        base.Show();
+    }
+
+    protected override void buy() => ApiRequest.BuyUseItem(ItemData.ID_HEALSTAMINA, () => Report(true));
+
+    protected override void ShowResult() => Runnable.Delay(static () => DialogController.ShowDialog<BuyStaminaResultBoard>(), ResultDelay);
+}

@@ -1,0 +1,25 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Shop;
+
+/// <summary>What is said when the player cannot pay.</summary>
+internal static class Prices
+{
+    /// <summary>Claims the server's refusal for want of gold, crystals or items.</summary>
+    public static bool ShowShortage(JSONObject error) =>
+        ApiRequest.ShowExpectedError(error, null, ApiRequest.NOT_ENOUGH_GOLD, ApiRequest.NOT_ENOUGH_CRYSTAL, ApiRequest.NOT_ENOUGH_ITEM);
+
+    public static string ShortageOf(Item price) =>
+        (price.IsCrystal() ? "クリスタル" : price.IsGold() ? "ゴールド" : "アイテム") + "が足りません。";
+
+    public static AlertDialog Alert(string title, string message, Action? onClose = null)
+    {
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle(title);
+        alert.SetMessage(message);
+        alert.SetOnCloseListener(onClose);
+        return alert;
+    }
+}

@@ -1,0 +1,51 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Shop;
+
+/// <summary>The shop tab. Crystals and stamina are bought right here; the other goods have lists.</summary>
+public sealed class SceneShopEntry : HomeSceneBase
+{
+    protected override void onCreate()
+    {
+        base.onCreate();
+        Need<ButtonMenu>("Content").SetOnItemClickListener(position => onAreaItemClick((ShopCategory)position));
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
+        SetTitle("ショップ");
+        SetCurrentTabButton(HomeUI.TAB_SHOP);
+    }
+
+    private void onAreaItemClick(ShopCategory category)
+    {
+        switch (category)
+        {
+            case ShopCategory.Crystals:
+                BuyCrystalBoard.Open(null);
+                break;
+            case ShopCategory.Stamina when UserData.GetStamina() >= UserData.GetStaminaMax():
+                Prices.Alert(BuyStaminaConfirmBoard.Title, "スタミナは最大まで回復しています。").SetPositiveText("閉じる");
+                break;
+            case ShopCategory.Stamina:
+                DialogController.ShowDialog<BuyStaminaConfirmBoard>().SetBuyCompleteListener(_ => CelebrateRefill());
+                break;
+            default:
+                StartScene(SceneShop.Scene, SceneShop.MakeIntent(category), 0);
+                break;
+        }
+    }
+
+    private void CelebrateRefill()
+    {
+        var effect = new HealStaminaEffect();
+        AddView(effect);
+        effect.Play(effect.Destroy);
+        RefreshPlayerStatus();
+    }
+}

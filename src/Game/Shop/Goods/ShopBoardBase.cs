@@ -1,0 +1,70 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Shop;
+
+/// <summary>Base of the dialogs that ask before a purchase. The positive button closes the dialog and buys.</summary>
+public abstract class ShopBoardBase(string path) : CommonDialog(path)
+{
+    private BuyItem? onComplete;
+
+    public delegate void BuyItem(bool result);
+
+    /// <summary>The row of the shop that is bought.</summary>
+    protected ShopData item { get; private set; } = null!;
+
+    public void SetOnCompleteCallback(BuyItem? callback) => onComplete = callback;
+
+    public virtual void Show(ShopData item)
+    {
+        this.item = item;
+        SetOnPositiveClickListener(buy);
+        base.Show();
+    }
+
+    protected virtual void buy() => IfAffordable(() => ApiRequest.BuyItem(item.id, 1, false, () => Report(true), error =>
+    {
+        Report(false);
+        return Prices.ShowShortage(error);
+    }));
+
+    /// <summary>Shows what follows a purchase that has succeeded. The dialog itself has gone by then.</summary>
+    protected virtual void ShowResult()
+    {
+    }
+
+    protected void Report(bool result)
+    {
+        if (result)
+        {
+            ShowResult();
+        }
+
+        onComplete?.Invoke(result);
+    }
+
+    protected void IfAffordable(Action purchase)
+    {
+        if (item.needItem is { } price && !UserItemData.IsValid(price))
+        {
+            Prices.Alert("アイテム購入", Prices.ShortageOf(price), () => Report(false));
+        }
+        else
+        {
+            purchase();
+        }
+    }
+
+    /// <summary>Fills in what is bought and for what.</summary>
+    protected void Describe(ShopData goods, string icon = "Img_Icon")
+    {
+        var price = goods.needItem;
+        Need<ImageView>(icon).SetImageSource(goods.Picture());
+        Need<TextView>("TxtMessage_SubTitle").SetText($"{goods.Name()}を購入しますか？");
+        Need<TextView>("TxtMessage_Note").SetText(goods.desc);
+        Need<TextView>("TxtMessage_Price").SetText($"{price?.count}{price?.GetName()}");
+        Need<TextView>("TxtOwned").SetText(price is null ? "" : $"所持数 {UserItemData.Get(price.GetId()).count:#,0}");
+    }
+}

@@ -1,0 +1,186 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Shop;
+using Quorvel.Game.Widgets;
+using Quorvel.Support;
+using static Quorvel.Game.Tests.Shop.ShopPlay;
+
+namespace Quorvel.Game.Tests.Shop;
+
+public sealed class BoosterTests
+{
+    private const string Buy = "UI_Btn_40003200_GoGacha";
+    private const int Moon = 2;
+    private const int Ticket = 1000;
+
+    [Fact]
+    public void Eleven_packs_for_the_exact_price_are_opened_by_taps_and_all_their_cards_are_listed_and_stored()
+    {
+        using var host = PlayerHost.At("scene/Booster", prepare: static scope => scope.Player.FreeCrystals = 500);
+        var before = host.Wealth();
+        host.Moment("boosters");
+        host.TapInRow("月夜ブースター", "Btn_Multi");
+        host.WaitFor("月夜ブースター\n\n  10連ガチャ＋１\n    必要アイテム : クリスタル 500コ\n    所持数:500");
+        host.Moment("booster-confirm");
+        host.Tap(Buy);
+        host.AdvanceUntil(() =>
+        {
+            host.TapBeside();
+            return host.ScreenName == "CardList";
+        }, "The opening never ends.", seconds: 120);
+        host.PassBoards();
+        host.Moment("booster-cards");
+
+        Assert.Equal(55, SceneBase.GetCurrent()!.GetIntent().Get<List<BuyCard>>(CardListIntents.ItemsKey, []).Count);
+        Assert.Equal((0, before.Cards + 55), host.Wealth());
+        Assert.True(SceneHome.buy10NumBooster);
+        host.AssertInStep();
+
+        host.Press(Key.Escape);
+        host.WaitFor("所持数:0");
+    }
+
+    [Fact]
+    public void One_less_sends_nothing_and_the_refusal_of_the_server_changes_nothing()
+    {
+        using var host = Confirming(crystals: 49);
+        host.Tap(Buy);
+        host.Answer("必要なアイテムが足りません。");
+        Assert.Equal(0, host.Asked("booster"));
+
+        host.ChangePlayer(static scope => scope.Player.FreeCrystals = 50);
+        host.Load();
+        host.ChangePlayer(static scope => scope.Player.FreeCrystals = 49);
+        var before = host.Wealth();
+        host.Tap(Buy);
+        host.Answer("足りません");
+        host.Settle();
+        Assert.Equal(("BoosterConfirm", before), (host.ScreenName, host.Wealth()));
+    }
+
+    [Fact]
+    public void Hurried_taps_and_a_lost_reply_buy_once()
+    {
+        using var host = Confirming(crystals: 500);
+        var before = host.Wealth();
+        using var line = new BadLine(host, "booster");
+        var button = ScreenObjects.Reach(Buy);
+        host.Click(button);
+        host.Click(button);
+        host.WaitFor("サーバーに接続できません");
+        line.IsMended = true;
+        host.Tap("リトライ");
+        host.AdvanceUntil(() =>
+        {
+            host.Click(button);
+            return host.ScreenName == "BoosterResult";
+        }, "The packs never come.");
+        host.Tap(Skip);
+        host.WaitForScreen("CardList");
+        Assert.Equal((450, before.Cards + 5), host.Wealth());
+        Assert.False(SceneHome.buy10NumBooster);
+        host.AssertInStep();
+    }
+
+    [Fact]
+    public void The_game_may_end_at_any_step_of_a_purchase()
+    {
+        using var host = Confirming(crystals: 500);
+        var before = host.Wealth();
+        foreach (var frames in (int[])[0, 1, 2, 6, 40])
+        {
+            host.Tap(Buy);
+            Enumerable.Range(0, frames).ToList().ForEach(_ => host.Advance(0));
+            host.Restart();
+            var (crystals, cards) = host.Wealth();
+            Assert.Equal((before.Crystals - crystals) / 10, cards - before.Cards);
+            host.Open(SceneBoosterConfirm.Scene, SceneBoosterConfirm.MakeIntent(BoosterData.Get(Moon)!, 0));
+        }
+
+        Assert.InRange(host.Wealth().Crystals, 250, 450);
+    }
+
+    [Fact]
+    public void The_list_offers_what_is_on_sale_today_and_a_ticket_booster_only_to_who_has_a_ticket()
+    {
+        using var host = PlayerHost.At("scene/Booster", prepare: static scope => scope.Player.Items[Ticket] = 1);
+        Assert.Equal([1, Moon, 3, 11], Offered());
+        host.TapInRow("月夜ブースター", "Btn_Details");
+        host.Settle();
+        host.Moment("booster-details");
+        host.Tap("閉じる");
+        host.Tap("Img_Face");
+        host.WaitFor(new Card(SuperRare, 2).GetName());
+        host.Press(Key.Escape);
+
+        // Its row has shown two buttons before.
+        host.TapInRow("神族ブースター", "Btn_Single");
+        host.WaitFor("クリスタル 40コ");
+        host.Moment("booster-confirm-single");
+        host.Press(Key.Escape);
+        host.WaitForScreen("Booster");
+        Assert.Equal(ScreenObjects.Named("月夜ブースター").Count(), ScreenObjects.Named("Btn_Multi").Count());
+        host.Moment("boosters-end");
+
+        host.ChangePlayer(static scope => scope.Player.Items.Remove(Ticket));
+        host.Sleep(TimeSpan.FromDays(2));
+        host.Restart();
+        host.Open("scene/Booster");
+        Assert.Equal([1, Moon, 13], Offered());
+
+        static IEnumerable<int> Offered()
+        {
+            var list = (SceneBooster.BoosterListview)ScreenObjects.Named("Scroll View").First().Get<ViewComponent>()!.GetView()!;
+            return Enumerable.Range(0, list.ItemCount()).Select(position => list.GetItem(position).id);
+        }
+    }
+
+    [Fact]
+    public void The_end_of_a_sale_is_its_last_minute_in_the_zone_of_the_machine()
+    {
+        using var host = new PlayerHost();
+        host.Time.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", ""));
+        var sale = new Sale("2027-03-01 00:00:00");
+        Assert.Equal("2/28 22:59まで", SceneBooster.BoosterListview.EndOf(sale, sale.end - 1));
+        Assert.Null(SceneBooster.BoosterListview.EndOf(sale, sale.end));
+        Assert.Null(SceneBooster.BoosterListview.EndOf(BoosterSchedule.Get(Moon), sale.end));
+        Assert.Equal([" 1日", "-2時間", "59分", "07秒"], ((int[])[172_799, -7200, 3599, 7]).Select(SceneBooster.BoosterListview.ShowTimeString));
+    }
+
+    [Fact]
+    public void The_list_of_obtained_cards_and_the_panel_work_though_nothing_opens_them()
+    {
+        using var host = new PlayerHost(Career.Everything);
+        host.Open("scene/BoosterResultList", CardListIntents.MakeBoosterResultIntent(Cards(Rare, Spell, Summon), []));
+        host.Moment("obtained-cards");
+        host.Click(ScreenObjects.CentreOf(ScreenObjects.Find(new Card(Rare, 0).GetName())[0]));
+        Assert.True(DialogController.IsShow());
+        host.Press(Key.Escape);
+        host.Advance(0.5f);
+
+        var (panel, taps) = (DialogController.ShowDialog<BoosterPanelBoard>(), 0);
+        panel.SetOnBoosterClickListener(() => taps++);
+        host.Tap(Buy);
+        host.Moment("booster-panel");
+        Assert.Equal(1, taps);
+
+        var row = new BoosterListRow();
+        row.SetBooster(BoosterData.Get(Moon)!, static _ => { });
+        Assert.Contains("11パック : クリスタル 500コ 所持数:90000", row.MakeDescription());
+    }
+
+    [Fact]
+    public void The_boosters_stand_the_tapper() => RandomTapper.Try(
+        "scene/Booster", actions: 150, screens: ["Booster", "BoosterConfirm", "BoosterResult"], afterwards: static host => host.AssertInStep());
+
+    private static PlayerHost Confirming(int crystals)
+    {
+        var host = new PlayerHost(Career.MidGame, scope => scope.Player.FreeCrystals = crystals);
+        host.Open(SceneBoosterConfirm.Scene, SceneBoosterConfirm.MakeIntent(BoosterData.Get(Moon)!, 0));
+        return host;
+    }
+
+    private sealed class Sale(string end) : DatedRow(new Net.JSONClass { ["end"] = end, ["w"] = "-1" });
+}

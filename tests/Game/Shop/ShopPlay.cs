@@ -1,0 +1,87 @@
+using Quorvel.Engine.Audio;
+using Quorvel.Engine;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Shop;
+using Quorvel.Server.Accounts;
+using Quorvel.Support;
+using static Quorvel.Game.Shop.SceneBoosterResult.BoosterEffector;
+
+namespace Quorvel.Game.Tests.Shop;
+
+/// <summary>What the tests of boosters and shop share.</summary>
+internal static class ShopPlay
+{
+    public const int Common = 200101;
+    public const int Rare = 200110;
+    public const int HighRare = 200112;
+    public const int SuperRare = 200108;
+    public const int Spell = 400105;
+    public const int Summon = 300111;
+    public const string Skip = "UI_Btn_10005450_Skip";
+
+    public static SceneBoosterResult.BoosterEffector Show => ((SceneBoosterResult)SceneBase.GetCurrent()!).effector!;
+
+    public static IEnumerable<SoundSource> LoopingEffects => Scenes.Find("modules")!.Roots.Where(static root => root.Name != "BgmAudioSource")
+        .SelectMany(static root => root.FindAllBelow<SoundSource>()).Where(static source => source is { Loop: true, IsPlaying: true });
+
+    /// <summary>Cards by their ids; a negative one is obtained for the first time.</summary>
+    public static List<BuyCard> Cards(params IEnumerable<int> ids) => [.. ids.Select(static id => new BuyCard(Math.Abs(id), id < 0))];
+
+    public static List<BuyCard> Commons(int count) => Cards(Enumerable.Repeat(Common, count));
+
+    /// <summary>Begins an opening; returns in its first frame.</summary>
+    public static void OpenPacks(this PlayerHost host, List<BuyCard> cards, int pack = 2000)
+    {
+        SceneBase.GetCurrent()!.StartScene(SceneBoosterResult.Scene, SceneBoosterResult.MakeIntent(cards, [], pack, 1000), 0);
+        host.AdvanceUntil(() => host.ScreenName == "BoosterResult", "The opening never begins.");
+    }
+
+    public static void WaitFor(this PlayerHost host, SHOW_STATE state) =>
+        host.AdvanceUntil(() => Show.stateShow == state, $"The show never comes to {state}.");
+
+    /// <summary>Taps where no card ever lies.</summary>
+    public static void TapBeside(this PlayerHost host) => host.Click(new System.Numerics.Vector2(20, 20));
+
+    public static T AtServer<T>(this PlayerHost host, Func<Player, T> read)
+    {
+        T value = default!;
+        host.ChangePlayer(scope => value = read(scope.Player));
+        return value;
+    }
+
+    public static (int Crystals, int Cards) Wealth(this PlayerHost host) =>
+        host.AtServer(static player => (player.FreeCrystals + player.PaidCrystals, player.Cards.Sum(static card => card.Count)));
+
+    public static int Asked(this PlayerHost host, string call) => host.Requests.Count(line => line.Contains(call, StringComparison.Ordinal));
+
+    /// <summary>Taps the button in the row that shows a text, scrolling the list to it.</summary>
+    public static void TapInRow(this PlayerHost host, string text, string button)
+    {
+        for (var swipes = 0; swipes < 30; swipes++)
+        {
+            host.Advance(0.4f);
+            if (ScreenObjects.Named(text).SelectMany(ButtonsBeside).FirstOrDefault(ScreenObjects.IsInReach) is { } found)
+            {
+                host.Click(ScreenObjects.CentreOf(found));
+                return;
+            }
+
+            var middle = ScreenObjects.Area.Centre;
+            host.Drag(middle, middle + new System.Numerics.Vector2(0, ScreenObjects.Area.Height / 6), 0.6f);
+        }
+
+        Assert.Fail($"No row shows {text}. {host.Describe()}");
+
+        IEnumerable<SceneObject> ButtonsBeside(SceneObject label)
+        {
+            var row = label.Transform;
+            while (row is not null && row.FindBelow(button) is null)
+            {
+                row = row.Parent;
+            }
+
+            return row?.FindBelow(button) is { } own ? [own] : [];
+        }
+    }
+}

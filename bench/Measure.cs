@@ -47,6 +47,9 @@ internal static class Measure
 
     public static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);
 
+    /// <summary>The time that 99 of 100 stay within.</summary>
+    public static double Slow(List<double> times) => times.Order().ElementAt(times.Count * 99 / 100);
+
     /// <summary>Bytes that one run allocates.</summary>
     public static long Bytes(Action run)
     {

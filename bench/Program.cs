@@ -12,6 +12,12 @@ if (args is [Pictures.OwnProcess])
     return 0;
 }
 
+if (args is [PackOpening.OwnProcess])
+{
+    PackOpening.Play();
+    return 0;
+}
+
 OrderedDictionary<string, Action> benchmarks = new()
 {
     ["json"] = JsonModel.Run,
@@ -27,6 +33,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["ranking"] = Rankings.Run,
     ["relay"] = Relay.Run,
     ["cards"] = CardCollection.Run,
+    ["pack-opening"] = PackOpening.Run,
     ["start"] = FirstFrame.Run,
 };
 

@@ -20,10 +20,10 @@ public sealed class BoosterTests
     {
         using var host = PlayerHost.At("scene/Booster", prepare: static scope => scope.Player.FreeCrystals = 500);
         var before = host.Wealth();
-        host.Moment("boosters");
+        host.Look("boosters");
         host.TapInRow("月夜ブースター", "Btn_Multi");
         host.WaitFor("月夜ブースター\n\n  10連ガチャ＋１\n    必要アイテム : クリスタル 500コ\n    所持数:500");
-        host.Moment("booster-confirm");
+        host.Look("booster-confirm");
         host.Tap(Buy);
         host.AdvanceUntil(() =>
         {
@@ -80,7 +80,7 @@ public sealed class BoosterTests
         host.Tap(Skip);
         host.WaitForScreen("CardList");
         Assert.Equal((450, before.Cards + 5), host.Wealth());
-        Assert.False(SceneHome.buy10NumBooster);
+        Assert.Equal((true, false), (host.Asked("booster") > 1, SceneHome.buy10NumBooster));
         host.AssertInStep();
     }
 
@@ -111,18 +111,18 @@ public sealed class BoosterTests
         host.Settle();
         host.Moment("booster-details");
         host.Tap("閉じる");
-        host.Tap("Img_Face");
+        host.TapInRow("月夜ブースター", "Img_Face");
         host.WaitFor(new Card(SuperRare, 2).GetName());
         host.Press(Key.Escape);
 
         // Its row has shown two buttons before.
         host.TapInRow("神族ブースター", "Btn_Single");
         host.WaitFor("クリスタル 40コ");
-        host.Moment("booster-confirm-single");
+        host.Look("booster-confirm-single");
         host.Press(Key.Escape);
         host.WaitForScreen("Booster");
         Assert.Equal(ScreenObjects.Named("月夜ブースター").Count(), ScreenObjects.Named("Btn_Multi").Count());
-        host.Moment("boosters-end");
+        host.Look("boosters-end");
 
         host.ChangePlayer(static scope => scope.Player.Items.Remove(Ticket));
         host.Sleep(TimeSpan.FromDays(2));
@@ -142,10 +142,7 @@ public sealed class BoosterTests
     {
         using var host = new PlayerHost();
         host.Time.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", ""));
-        var sale = new Sale("2027-03-01 00:00:00");
-        Assert.Equal("2/28 22:59まで", SceneBooster.BoosterListview.EndOf(sale, sale.end - 1));
-        Assert.Null(SceneBooster.BoosterListview.EndOf(sale, sale.end));
-        Assert.Null(SceneBooster.BoosterListview.EndOf(BoosterSchedule.Get(Moon), sale.end));
+        Assert.Equal("2/28 22:59まで", SceneBooster.BoosterListview.EndLabel(UnixTime.Parse("2027-03-01 00:00:00")));
         Assert.Equal([" 1日", "-2時間", "59分", "07秒"], ((int[])[172_799, -7200, 3599, 7]).Select(SceneBooster.BoosterListview.ShowTimeString));
     }
 
@@ -153,8 +150,8 @@ public sealed class BoosterTests
     public void The_list_of_obtained_cards_and_the_panel_work_though_nothing_opens_them()
     {
         using var host = new PlayerHost(Career.Everything);
-        host.Open("scene/BoosterResultList", CardListIntents.MakeBoosterResultIntent(Cards(Rare, Spell, Summon), []));
-        host.Moment("obtained-cards");
+        host.Open("scene/BoosterResultList", CardListIntents.MakeBoosterResultIntent(Drawn(Rare, Spell, Summon), []));
+        host.Look("obtained-cards");
         host.Click(ScreenObjects.CentreOf(ScreenObjects.Find(new Card(Rare, 0).GetName())[0]));
         Assert.True(DialogController.IsShow());
         host.Press(Key.Escape);
@@ -181,6 +178,4 @@ public sealed class BoosterTests
         host.Open(SceneBoosterConfirm.Scene, SceneBoosterConfirm.MakeIntent(BoosterData.Get(Moon)!, 0));
         return host;
     }
-
-    private sealed class Sale(string end) : DatedRow(new Net.JSONClass { ["end"] = end, ["w"] = "-1" });
 }

@@ -38,11 +38,12 @@ public sealed class CrystalTests
         foreach (var button in (string[])["BtnPaymentServicesAct", "BtnSpecifiedCommercialTransactionLaw"])
         {
             host.Tap(button);
-            host.WaitFor("戻る");
+            host.Settle();
+            Assert.True(host.Shows("WebView"));
             host.Press(Key.Escape);
         }
 
-        Assert.Empty(host.Errors);
+        Assert.True(host.Sees(Board));
     }
 
     [Fact]
@@ -99,7 +100,6 @@ public sealed class CrystalTests
             foreach (var step in steps)
             {
                 host.Advance(0.5f);
-                host.Moment("age-" + string.Join('-', steps.TakeWhile(done => done != step)));
                 (step switch
                 {
                     Escape => () => host.Press(Key.Escape),
@@ -126,7 +126,10 @@ public sealed class CrystalTests
     public void Crystals_that_the_store_has_charged_arrive_once_wherever_the_game_ends()
     {
         using var host = AtGate(password: null);
-        host.Tap("20歳以上");
+        host.Tap("16歳から19歳");
+        host.WaitFor("同意を得ていますか？");
+        host.Moment("age-consent");
+        host.Tap("はい");
         for (var frames = 0; frames < 5; frames++)
         {
             host.TapInRow("￥120", "Btn_Buy");

@@ -12,6 +12,7 @@ public sealed class GoodsTests
 {
     private const string Buy = "UI_Btn_50001100_Buy";
     private const int Potion = 102;
+    private const int Skin = 6006;
 
     [Theory]
     [InlineData(ShopCategory.Items, "OK")]
@@ -23,7 +24,7 @@ public sealed class GoodsTests
             (scope.Player.FreeCrystals, scope.Player.Items[ItemData.ID_MEDAL]) = (9000, 900);
             scope.Player.Items.Keys.Where(static id => id is > 4000 and < 8000 && id % 4 == 1 && id % 1000 > 4).ToList().ForEach(id => scope.Player.Items.Remove(id));
         });
-        host.Moment($"shop-{category}");
+        host.Look($"shop-{category}");
         var rows = Enumerable.Range(0, ShopData.Count()).Select(ShopData.GetAt).Where(row =>
             row.isShow && row.GetItemData().IsSleeve() == (category == ShopCategory.Sleeves) && (row.limit == 0 || !UserItemData.Contains(row.GetItemData()))).ToList();
         foreach (var row in rows)
@@ -32,14 +33,22 @@ public sealed class GoodsTests
             var left = UserItemData.Get(price.GetId()).count - price.count;
             host.TapInRow(name, Buy);
             host.WaitFor($"{name}を購入しますか？");
-            host.Moment(row == rows[0] ? $"shop-ask-{category}" : "shop-ask");
+            Moment("ask");
             host.Tap("購入する");
             host.WaitFor($"{name}を購入しました。");
-            host.Moment(row == rows[0] ? $"shop-bought-{category}" : "shop-bought");
+            Moment("bought");
             host.Tap(close);
             host.Settle();
             Assert.Equal(left, UserItemData.Get(price.GetId()).count);
             Assert.Equal(row.limit == 0, host.Shows(name));
+
+            void Moment(string step)
+            {
+                if (row == rows[0] || row.id == Skin)
+                {
+                    host.Moment($"shop-{step}-{row.id}");
+                }
+            }
         }
 
         host.AssertInStep();
@@ -78,7 +87,7 @@ public sealed class GoodsTests
     {
         using var host = Open(ShopCategory.Decks);
         var (deck, free) = (PrebuiltDeckData.GetAt(0), Enumerable.Range(1, 99).First(id => host.AtServer(player => player.FindDeck(id)) is null));
-        host.Moment("shop-decks");
+        host.Look("shop-decks");
         host.TapInRow(deck.desc, Buy);
         host.WaitFor("500クリスタル");
         host.Moment("shop-ask-deck");
@@ -96,7 +105,8 @@ public sealed class GoodsTests
         Assert.Equal(free, SceneBase.GetCurrent()!.GetIntent().Get("DeckID", 0));
 
         host.ChangePlayer(static scope => scope.Player.Decks.AddRange(
-            Enumerable.Range(1, UserData.GetDeckMax()).Where(id => scope.Player.FindDeck(id) is null).Select(static id => new Server.Cards.Deck { Id = id }).ToList()));
+            Enumerable.Range(1, UserData.GetMaxDeckCount()).Where(id => scope.Player.FindDeck(id) is null)
+                .Select(id => new Server.Decks.Deck { Id = id, Name = $"{id}", Cards = scope.Player.Decks[0].Cards }).ToList()));
         host.Restart();
         host.Open(SceneShop.Scene, SceneShop.MakeIntent(ShopCategory.Decks));
         host.TapInRow(deck.desc, Buy);
@@ -111,9 +121,9 @@ public sealed class GoodsTests
         using var host = PlayerHost.At("scene/ShopEntry", prepare: static scope =>
         {
             scope.Player.FreeCrystals = 49;
-            STAMINA;
+            scope.Player.Stamina.FullAt = scope.Now + 3000;
         });
-        host.Moment("shop-entry");
+        host.Look("shop-entry");
         host.Tap("Btn_Stamina");
         host.WaitFor($"（現在値）　→　{UserData.GetStaminaMax()}（回復値）");
         host.Moment("shop-ask-stamina");

@@ -19,7 +19,7 @@ public sealed class OpeningTests
     public void One_pack_waits_for_a_swipe_shows_new_cards_close_and_hands_every_card_to_the_list()
     {
         using var host = new PlayerHost(Career.Everything);
-        host.OpenPacks(Cards(Common, -Rare, Spell, -SuperRare, -Summon, Common, Common));
+        host.OpenPacks(Drawn(Common, -Rare, Spell, -SuperRare, -Summon, Common, Common));
         host.WaitFor("で開封");
         Assert.NotEmpty(LoopingEffects);
         host.Moment("pack-sealed");
@@ -56,7 +56,7 @@ public sealed class OpeningTests
     public void The_middle_packs_are_dealt_at_once_and_the_last_comes_sealed_in_gold()
     {
         using var host = new PlayerHost(Career.Everything);
-        host.OpenPacks([.. Cards(-Common), .. Commons(13), .. Cards(HighRare)]);
+        host.OpenPacks([.. Drawn(-Common), .. Commons(13), .. Drawn(HighRare)]);
         host.TapBeside();
         host.WaitFor(STATE_SHOWNEW);
         host.TapBeside();
@@ -80,7 +80,7 @@ public sealed class OpeningTests
     public void Taps_in_every_frame_lead_through_the_show_and_without_a_whole_pack_there_is_none()
     {
         using var host = new PlayerHost(Career.Everything);
-        host.OpenPacks(Cards(-SuperRare, -Summon, Common, -Spell, Rare, -HighRare, Common, -Rare, Summon, -Common));
+        host.OpenPacks(Drawn(-SuperRare, -Summon, Common, -Spell, Rare, -HighRare, Common, -Rare, Summon, -Common));
         host.AdvanceUntil(() =>
         {
             host.TapBeside();
@@ -128,7 +128,7 @@ public sealed class OpeningTests
     public void The_steps_that_no_input_leads_to_run_to_their_ends()
     {
         using var host = new PlayerHost(Career.Everything);
-        host.OpenPacks(Cards(-Common, Rare, Spell, SuperRare, Summon));
+        host.OpenPacks(Drawn(-Common, Rare, Spell, SuperRare, Summon));
         var (pack, ended) = (Show.packages, 0);
         Show.SlashEffect();
         host.AdvanceUntil(() => host.Shows("Eff_BstChain_0001000_Spark"), "No sparks follow the stroke.");
@@ -167,7 +167,7 @@ public sealed class LeavingTheOpeningTests
         var stride = Environment.GetEnvironmentVariable("QUORVEL_TAPS") is null ? 19 : 1;
         for (var (moment, isOver) = (0, false); !isOver; moment += stride)
         {
-            host.OpenPacks([.. Cards(-SuperRare), .. Commons(9)]);
+            host.OpenPacks([.. Drawn(-SuperRare), .. Commons(9)]);
             for (var frame = 1; frame <= moment && Show.stateShow != STATE_WAIT; frame++)
             {
                 host.Advance(0);

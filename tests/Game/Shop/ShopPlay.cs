@@ -26,9 +26,9 @@ internal static class ShopPlay
         .SelectMany(static root => root.FindAllBelow<SoundSource>()).Where(static source => source is { Loop: true, IsPlaying: true });
 
     /// <summary>Cards by their ids; a negative one is obtained for the first time.</summary>
-    public static List<BuyCard> Cards(params IEnumerable<int> ids) => [.. ids.Select(static id => new BuyCard(Math.Abs(id), id < 0))];
+    public static List<BuyCard> Drawn(params IEnumerable<int> ids) => [.. ids.Select(static id => new BuyCard(Math.Abs(id), id < 0))];
 
-    public static List<BuyCard> Commons(int count) => Cards(Enumerable.Repeat(Common, count));
+    public static List<BuyCard> Commons(int count) => Drawn(Enumerable.Repeat(Common, count));
 
     /// <summary>Begins an opening; returns in its first frame.</summary>
     public static void OpenPacks(this PlayerHost host, List<BuyCard> cards, int pack = 2000)
@@ -41,7 +41,14 @@ internal static class ShopPlay
         host.AdvanceUntil(() => Show.stateShow == state, $"The show never comes to {state}.");
 
     /// <summary>Taps where no card ever lies.</summary>
-    public static void TapBeside(this PlayerHost host) => host.Click(new System.Numerics.Vector2(20, 20));
+    public static void TapBeside(this PlayerHost host) => host.Click(new System.Numerics.Vector2(4, ScreenObjects.Area.Height / 4));
+
+    /// <summary>A moment of a screen that has just been opened, once it has faded in.</summary>
+    public static void Look(this PlayerHost host, string name)
+    {
+        host.Advance(0.6f);
+        host.Moment(name);
+    }
 
     public static T AtServer<T>(this PlayerHost host, Func<Player, T> read)
     {
@@ -53,7 +60,7 @@ internal static class ShopPlay
     public static (int Crystals, int Cards) Wealth(this PlayerHost host) =>
         host.AtServer(static player => (player.FreeCrystals + player.PaidCrystals, player.Cards.Sum(static card => card.Count)));
 
-    public static int Asked(this PlayerHost host, string call) => host.Requests.Count(line => line.Contains(call, StringComparison.Ordinal));
+    public static int Asked(this PlayerHost host, string call) => host.Requests.Count(line => line.Contains($"/api/current/{call}", StringComparison.Ordinal));
 
     /// <summary>Taps the button in the row that shows a text, scrolling the list to it.</summary>
     public static void TapInRow(this PlayerHost host, string text, string button)

@@ -24,6 +24,12 @@ public static partial class IAP
 
     public static void Purchase(int purchaseId, string productId, int creditLimit, OnComplete callback)
     {
+        // A player who has just signed up has not come by way of the login, which starts the store.
+        if (!InAppPurchaseBridge.IsStarted)
+        {
+            Startup();
+        }
+
         IAP.callback = callback;
         Loading.StartLoading(false);
         ApiRequest.Get(

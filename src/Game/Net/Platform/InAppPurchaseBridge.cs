@@ -25,6 +25,8 @@ public static class InAppPurchaseBridge
         void onPurchase(Purchase purchase);
     }
 
+    public static bool IsStarted => listener is not null;
+
     /// <summary>Sets who hears of purchases, beginning with those that were never finished.</summary>
     public static void Startup(EventListener listener, string publicKey)
     {

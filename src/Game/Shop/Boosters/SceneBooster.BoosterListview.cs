@@ -31,11 +31,10 @@ public partial class SceneBooster
             _ => $"{sec / Minute:00}分",
         };
 
-        /// <summary>The last minute of a sale, in the machine's time zone; null for one without an end.</summary>
-        public static string? EndOf(DatedRow? sale, long now) => sale?.GetRemainTime(now) >= 0
-            ? TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(sale.end - 1), UnixTime.TimeProvider.LocalTimeZone)
-                .ToString("M/d H:mmまで", CultureInfo.InvariantCulture)
-            : null;
+        /// <summary>The last minute of a sale, in the machine's time zone.</summary>
+        public static string EndLabel(long end) =>
+            TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(end - 1), UnixTime.TimeProvider.LocalTimeZone)
+                .ToString("M/d H:mmまで", CultureInfo.InvariantCulture);
 
         public void SetOnButtonClickListener(OnButtonClick? listener) => onButtonClick = listener;
 
@@ -46,7 +45,8 @@ public partial class SceneBooster
             var row = convertView as BoosterListRowBase ?? (GetItemType(position) == TYPE_MINI ? new BoosterListMiniRow() : new BoosterListRow());
             var (booster, now) = (GetItem(position), ApiRequest.GetServerTime());
             row.SetBooster(booster, index => onButtonClick?.Invoke(booster, index));
-            row.SetRemain(booster.showEndDate ? EndOf(BoosterSchedule.Get(booster.id, now), now) : null);
+            var sale = BoosterSchedule.Get(booster.id, now);
+            row.SetRemain(booster.showEndDate && sale?.GetRemainTime(now) >= 0 ? EndLabel(sale.end) : null);
             row.SetUrl(booster.GetInfoUrl(now));
             return row;
         }

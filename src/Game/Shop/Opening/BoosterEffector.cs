@@ -250,7 +250,6 @@ public partial class SceneBoosterResult
         {
             var text = stateShow switch
             {
-                STATE_SHOWNEW => "タップで次へ",
                 STATE_WAITNEXTPACK => "タップで次のパックへ",
                 STATE_WAIT => "タップで結果へ",
                 _ => null,

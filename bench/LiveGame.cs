@@ -1,0 +1,54 @@
+using Quorvel.Desktop;
+using Quorvel.Server;
+using Quorvel.Support;
+
+namespace Quorvel.Bench;
+
+/// <summary>The whole game with its server and its window, frame by frame in real time.</summary>
+internal sealed class LiveGame(GameSession session)
+{
+    public const int FramesPerSecond = 30;
+
+    private readonly FramePacer _pacer = new();
+
+    public GameSession Session => session;
+
+    /// <summary>Starts the benchmarks anew with an argument, so that nothing of the others is left in the process.</summary>
+    public static void InOwnProcess(string argument)
+    {
+        PresentContent.Pack();
+        Console.Write(OtherProcess.Run("dotnet", typeof(LiveGame).Assembly.Location, argument));
+    }
+
+    public static void Play(Action<LiveGame> play)
+    {
+        var folder = Directory.CreateTempSubdirectory("quorvel-bench-");
+        var server = LocalServer.StartAsync(new() { Port = 0, DataFolder = Path.Combine(folder.FullName, "server") }).GetAwaiter().GetResult();
+        using (var session = new GameSession(new() { Data = folder.FullName, Server = server.Address }))
+        {
+            play(new(session));
+        }
+
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        folder.Delete(recursive: true);
+    }
+
+    public void Wait(int seconds)
+    {
+        for (var frames = seconds * FramesPerSecond; frames > 0; frames--)
+        {
+            Frame();
+        }
+    }
+
+    /// <summary>Runs a frame and returns the seconds that it took.</summary>
+    public double Frame()
+    {
+        var seconds = _pacer.Next(FramesPerSecond);
+        return Measure.Time(() =>
+        {
+            session.RunFrame(seconds);
+            session.Window.Gl.Finish();
+        });
+    }
+}

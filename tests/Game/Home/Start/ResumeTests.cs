@@ -6,7 +6,7 @@ using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Home;
 
-/// <summary>Where the title leads a player who left a quest open.</summary>
+/// <summary>Where the title leads a player who left a quest or a battle open.</summary>
 public sealed class ResumeTests : IDisposable
 {
     private const int First = 10011;
@@ -79,6 +79,25 @@ public sealed class ResumeTests : IDisposable
         _host.Moment("resume-damaged");
         _host.Tap("OK");
         AssertOver("Home");
+    }
+
+    [Fact]
+    public void An_online_battle_is_joined_again_and_its_result_is_collected()
+    {
+        _host.ServerOutlivesClient = true;
+        var rival = new Rival(_host) { IsPassive = true };
+        _host.Open("scene/PlayerBattleTop");
+        _host.Queue();
+        rival.Match(UserData.BATTLE_FREE);
+        _host.AwaitBattle();
+        StartAgain();
+        _host.AwaitBattle();
+
+        rival.Surrender();
+        _host.Advance(1);
+        StartAgain();
+        _host.WaitForScreen("MatchResult");
+        _host.WaitFor("勝利");
     }
 
     private static object Progress() =>

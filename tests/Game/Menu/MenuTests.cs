@@ -67,15 +67,27 @@ public sealed class MenuTests
     public void A_title_chosen_from_the_profile_survives_a_restart()
     {
         using var host = PlayerHost.At("scene/GameMenu", Career.Everything);
-        host.Open("scene/TitleSelect");
+        host.Tap("プロフィール");
+        host.Tap("Btn_Edit_2ndName");
+        host.WaitForScreen("TitleSelect");
         host.Tap(TitleData.Get(4003).name);
         host.Tap(TitleData.Get(5003).name);
         host.Advance(0.3f);
         host.Moment("titles");
         host.Press(Key.Escape);
-        host.WaitForScreen("GameMenu");
+        host.WaitFor("ユーザーID");
         host.Restart();
         Assert.Equal([4003, 5003], UserData.GetTitles());
+    }
+
+    [Fact]
+    public void A_player_without_titles_is_told_where_to_get_some_and_can_leave()
+    {
+        using var host = PlayerHost.At("scene/TitleSelect", Career.New);
+        host.Advance(0.5f);
+        host.Moment("no-titles");
+        host.Press(Key.Escape);
+        host.WaitForScreen(PlayerHost.Ground);
     }
 
     [Fact]

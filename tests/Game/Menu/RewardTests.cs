@@ -45,7 +45,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void A_mission_shows_its_reward_and_its_hint_which_leads_to_where_it_is_done()
+    public void A_mission_shows_its_reward_and_its_hint_which_leads_nowhere_without_a_link()
     {
         using var host = PlayerHost.At("scene/Mission");
         host.Moment("missions");
@@ -68,6 +68,30 @@ public sealed class RewardTests
         host.Click("BtnPositive");
         host.Settle();
         Assert.True(host.Sees("条件を達成すると"));
+    }
+
+    [Fact]
+    public void A_battle_that_is_played_counts_for_missions_and_a_mission_leads_to_its_screen()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var walker = BoardWalker.Enter(host, 10011);
+        for (walker.Wait(); !walker.IsInBattle;)
+        {
+            walker.Spin();
+        }
+
+        new ScreenFighter(host, 4).FightUntil(static () => ScreenFighter.IsOver);
+        host.Await(UserMissionProgress.SendMissionProgress);
+        host.Restart();
+        host.Open("scene/Mission");
+        Assert.True(UserMissionData.Get(2003)!.GetProgressAmount() > 0);
+
+        host.Tap("初心者");
+        host.Advance(0.1f);
+        var row = new View(ScreenObjects.Find("札を1枚合成する")[0].Transform.Parent!.Object);
+        host.Click(ScreenObjects.CentreOf(row.Need<View>("BtnCharange")));
+        host.WaitForScreen("CardList");
+        host.WaitFor("合成");
     }
 
     [Fact]

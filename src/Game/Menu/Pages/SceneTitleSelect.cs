@@ -27,12 +27,7 @@ public sealed class SceneTitleSelect : HomeSceneBase
     protected override void onCreate()
     {
         base.onCreate();
-        UserItemData.Load(() =>
-        {
-            titleIDs = [.. UserData.GetTitles()];
-            Offer(0);
-            Offer(1);
-        });
+        Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/Mission", null, 0));
     }
 
     protected override void onResume()
@@ -40,6 +35,13 @@ public sealed class SceneTitleSelect : HomeSceneBase
         base.onResume();
         SetTitle("称号設定");
         SetCurrentTabButton(HomeUI.TAB_MENU);
+        UserItemData.Load(() =>
+        {
+            Need<View>("Empty").SetVisible(UserItemData.GetTitles().Count == 0);
+            titleIDs = [.. UserData.GetTitles()];
+            Offer(0);
+            Offer(1);
+        });
     }
 
     private void Offer(int half)

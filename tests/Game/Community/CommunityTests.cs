@@ -143,6 +143,16 @@ public sealed class CommunityTests
     }
 
     [Fact]
+    public void A_screen_on_its_way_out_opens_no_board()
+    {
+        using var host = PlayerHost.At("scene/FriendAllList");
+        SceneBase.GetCurrent()!.Finish();
+        host.Click("並べ替え");
+        host.WaitForScreen(PlayerHost.Ground);
+        Assert.False(DialogController.IsShow());
+    }
+
+    [Fact]
     public void The_tapper_finds_no_fault() => RandomTapper.Try("scene/CommunityEntry", 150, screens: Screens);
 
     private static bool HasBadge(string entry) => SceneBase.GetCurrent()!.Need<View>(entry).Need<View>("Badge").IsVisible();

@@ -83,9 +83,10 @@ public sealed class MenuTests
     [Fact]
     public void A_player_without_titles_is_told_where_to_get_some_and_can_leave()
     {
-        using var host = PlayerHost.At("scene/TitleSelect", Career.New);
+        using var host = PlayerHost.At("scene/TitleSelect", Career.New, prepare: static scope => scope.Player.Items.Clear());
         host.Advance(0.5f);
         host.Moment("no-titles");
+        Assert.True(host.CanTouch("ミッションへ"));
         host.Press(Key.Escape);
         host.WaitForScreen(PlayerHost.Ground);
     }

@@ -45,8 +45,12 @@ public class ButtonView : ControlView<ButtonControl>
 
     public override void SetOnClickListener(OnClick? listener) => control.Clicked = () =>
     {
-        Sound.PlaySe(clickSe);
-        listener?.Invoke(this);
+        // What a leaving screen opened would outlive it.
+        if (!SceneBase.IsLeaving(control.Object))
+        {
+            Sound.PlaySe(clickSe);
+            listener?.Invoke(this);
+        }
     };
 
     public virtual void SetImageSource(string? path)

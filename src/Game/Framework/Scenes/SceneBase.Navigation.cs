@@ -75,6 +75,9 @@ public partial class SceneBase
 
     public bool IsFinishing() => callFinish || isFinished;
 
+    /// <summary>True for the objects of a screen that is on its way out.</summary>
+    internal static bool IsLeaving(SceneObject item) => item.Scene is { } owner && ControllerOf(owner)?.IsFinishing() == true;
+
     private static void Unload(LoadedScene scene)
     {
         Scenes.Unload(scene);

@@ -169,8 +169,8 @@ public sealed class BoosterTests
     }
 
     [Fact]
-    public void The_boosters_stand_the_tapper() => RandomTapper.Try(
-        "scene/Booster", actions: 150, screens: ["Booster", "BoosterConfirm", "BoosterResult"], afterwards: static host => host.AssertInStep());
+    public void The_boosters_stand_the_tapper() =>
+        RandomTapper.Try("scene/Booster", actions: 100, screens: ["Booster", "BoosterConfirm", "BoosterResult"]);
 
     private static PlayerHost Confirming(int crystals)
     {

@@ -131,7 +131,7 @@ public sealed class OpeningTests
         host.OpenPacks(Drawn(-Common, Rare, Spell, SuperRare, Summon));
         var (pack, ended) = (Show.packages, 0);
         Show.SlashEffect();
-        host.AdvanceUntil(() => host.Shows("Eff_BstChain_0001000_Spark"), "No sparks follow the stroke.");
+        host.AdvanceUntil(() => host.Shows("Sparks"), "No sparks follow the stroke.");
         Show.SkipEffect();
         host.WaitFor(STATE_WAIT);
         Assert.Equal((true, true, 5, "スキルなし"), (host.Shows("NEW"), pack.IsSummon(4), pack.GetRare(3), pack.GetSkillText(0)));

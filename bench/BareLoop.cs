@@ -111,6 +111,7 @@ internal sealed unsafe class BareLoop : IDisposable
         _gl.DeleteProgram(_program);
         _gl.DeleteBuffer(_buffer);
         _gl.DeleteVertexArray(_array);
+        _gl.DeleteTextures([.. _textures.Values]);
     }
 
     private void Switch(EnableCap ability, bool isOn)

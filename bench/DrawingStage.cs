@@ -36,6 +36,12 @@ internal sealed class DrawingStage : IDisposable
     public void DrawFrame(bool waitsForPictures)
     {
         FrameLoop.Step(1 / 30f);
+        Draw(waitsForPictures);
+    }
+
+    /// <summary>The same for a frame that has been run already.</summary>
+    public void Draw(bool waitsForPictures)
+    {
         _renderer.Pictures.Begin();
         _renderer.Pictures.Want(FrameDrawing.Passes, _surface.Screen);
         _renderer.Pictures.Fetch(waitsForPictures ? Timeout.InfiniteTimeSpan : TimeSpan.Zero);
@@ -45,6 +51,14 @@ internal sealed class DrawingStage : IDisposable
     }
 
     public void DrawBare() => _bare.Draw();
+
+    /// <summary>Seconds that a bare loop takes for the present frame, once it has everything at hand.</summary>
+    public double TimeBare()
+    {
+        using var loop = new BareLoop(_window.Gl, _target.Id, FrameDrawing.Passes);
+        loop.Draw();
+        return Measure.Time(loop.Draw);
+    }
 
     public void Dispose()
     {

@@ -34,6 +34,8 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["relay"] = Relay.Run,
     ["cards"] = CardCollection.Run,
     ["pack-opening"] = PackOpening.Run,
+    ["battle"] = BattleDrawing.Run,
+    ["battle-memory"] = BattleDrawing.Memory,
     ["start"] = FirstFrame.Run,
 };
 

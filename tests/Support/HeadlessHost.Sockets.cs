@@ -9,6 +9,9 @@ public partial class HeadlessHost
     /// <summary>Raised after every frame, for those who play beside the client.</summary>
     public event Action? Stepped;
 
+    /// <summary>Raised right before each frame.</summary>
+    public event Action? Stepping;
+
     /// <summary>Raised when the client has started anew, which has ended every connection in this process.</summary>
     public event Action? Restarted;
 

@@ -252,6 +252,7 @@ public partial class HeadlessHost : IDisposable
         }
 
         PassTime(TimeSpan.FromSeconds(1) / FramesPerSecond);
+        Stepping?.Invoke();
         FrameLoop.Step(1f / FramesPerSecond);
         Stepped?.Invoke();
     }

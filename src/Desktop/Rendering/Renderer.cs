@@ -97,6 +97,9 @@ public sealed unsafe class Renderer : IDisposable
             size += passes[i].Vertices.Length * sizeof(Vertex);
         }
 
+        _gl.BindVertexArray(_vertexArray);
+        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+
         // A fresh store each frame: the driver need not wait until it has drawn the last one.
         _gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)size, null, BufferUsageARB.StreamDraw);
         nint offset = 0;

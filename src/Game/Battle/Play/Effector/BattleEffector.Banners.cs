@@ -50,9 +50,11 @@ public partial class BattleScene
         }
 
         /// <summary>Shows the text of the card for which a choice is made.</summary>
-        private void Explain(Card card)
+        private void Explain(Card card) => Explain(card.GetName(), card.GetDesc());
+
+        private void Explain(string title, string text)
         {
-            infoViewRight.SetText(card.GetName(), card.GetDesc());
+            infoViewRight.SetText(title, text);
             infoViewRight.Open();
         }
     }

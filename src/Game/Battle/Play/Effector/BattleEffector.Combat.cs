@@ -13,6 +13,9 @@ public partial class BattleScene
         private const int CRITICAL_DAMAGE = 50;
         private const int Overkill = 40;
 
+        /// <summary>In widths of the screen.</summary>
+        private static readonly Vector2 NumberMargin = new(0.22f, 0.2f);
+
         private static readonly string[] LightHits = ["UI_DA_00001000_Baki", "UI_DA_00002000_Bisi"];
         private static readonly string[] SolidHits = ["UI_DA_00010000_Gako", "UI_DA_00011000_Doko", "UI_DA_00012000_Dokan"];
 
@@ -181,10 +184,18 @@ public partial class BattleScene
             bool HasCrossed(int line) => before > line && after <= line;
         }
 
+        /// <summary>The avatars sit at the screen's edge, where a number would be cut off and lie under the blow.</summary>
+        private static Vector2 Readable(Vector2 screenPos)
+        {
+            var screen = new Vector2(Display.Width, Display.Height);
+            var margin = NumberMargin * Display.Width;
+            return Vector2.Clamp(screenPos, margin, screen - margin);
+        }
+
         private DamageEffect NumberAt(Vector2 screenPos)
         {
             var number = dmgEffRecycler.Get();
-            number.SetScreenPosition(screenPos);
+            number.SetScreenPosition(Readable(screenPos));
             return number;
         }
 
@@ -202,7 +213,7 @@ public partial class BattleScene
 
             var caption = viewRecycler.Get("battle/ui/DamageAnnounce/" + CaptionOf(damage, life));
             caption.SetEnabled(false);
-            caption.SetScreenPosition(screenPos);
+            caption.SetScreenPosition(Readable(screenPos));
             caption.Play("On", viewRecycler.Recycle);
             var force = damage > CRITICAL_DAMAGE ? BattleCamera.SHAKE_LARGE : BattleCamera.SHAKE_SMALL;
             if (attacker is not null && CentreOf(attacker) != screenPos)

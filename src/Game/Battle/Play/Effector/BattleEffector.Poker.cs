@@ -37,6 +37,7 @@ public partial class BattleScene
         public void UnselectSummon()
         {
             RemovePreview();
+            infoViewRight.Close(null);
             Dim(0);
         }
 
@@ -59,11 +60,9 @@ public partial class BattleScene
             {
                 ShowPreview(summon, handLv > prevHandLv);
             }
-            else if (summonCard is not null)
+            else
             {
-                effCardAura.SetActive(false);
-                infoViewRight.Close(null);
-                Tweens.Spin(summonCard, Vector3.UnitY, 270, SpinSeconds).Ease(Easing.OutCubic).Then(RemovePreview);
+                AskForHand();
             }
 
             prevHandLv = handLv;
@@ -135,6 +134,16 @@ public partial class BattleScene
             Explain(summon);
         }
 
+        private void AskForHand()
+        {
+            Explain("札を選ぼう", "光っている手札から、役になる札を選んでください。");
+            effCardAura.SetActive(false);
+            if (summonCard is not null)
+            {
+                Tweens.Spin(summonCard, Vector3.UnitY, 270, SpinSeconds).Ease(Easing.OutCubic).Then(RemovePreview);
+            }
+        }
+
         private CardView CreatePreview(BattleManager.Card summon)
         {
             var view = new CardView(summon);
@@ -153,7 +162,6 @@ public partial class BattleScene
                 Tweens.Cancel(summonCard);
                 summonCard.Destroy();
                 summonCard = null;
-                infoViewRight.Close(null);
             }
         }
     }

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Assets;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Master.Formulas;
@@ -14,7 +15,7 @@ public static class Sparring
     /// <summary>Every monster and every opponent with a deck.</summary>
     public static List<int> Opponents() =>
     [
-        .. Enumerable.Range(0, NpcData.Count()).Select(static i => NpcData.GetAt(i).id),
+        .. Enumerable.Range(0, NpcData.Count()).Select(static i => NpcData.GetAt(i).id).Where(HasDeck),
         .. Enumerable.Range(0, MonsterData.Count()).Select(static i => MonsterData.GetAt(i).id),
     ];
 
@@ -45,6 +46,9 @@ public static class Sparring
         host.Open(npc is null ? "scene/MonsterBattle" : "scene/NpcBattle", intent);
         return new(host, seed);
     }
+
+    /// <summary>Those that stand in for players online get their decks from the server.</summary>
+    private static bool HasDeck(int npc) => File.Exists(Path.Combine(PackedContent.Folder, "master", "npc_deck", $"npc_deck{npc}.json"));
 
     private static bool Fits(Card card, int slot) => DeckSlot.CardOf(slot) == (card.GetNumber(), card.GetSuit());
 }

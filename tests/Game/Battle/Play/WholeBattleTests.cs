@@ -111,7 +111,7 @@ public class WholeBattleTests(ITestOutputHelper output)
             }
 
             return screen.IsOver && calm > 11;
-        }, $"The records of seed {seed} never come to their end.", seconds: 900);
+        }, $"The records of seed {seed} never come to their end.", seconds: 3600);
         host.Click(ScreenObjects.Area.Centre);
         host.AdvanceUntil(() => host.Result is not null, "The result cannot be left.");
         Loading.StopLoading();

@@ -14,7 +14,7 @@ public partial class BattleScene
         private const int Overkill = 40;
 
         /// <summary>In widths of the screen.</summary>
-        private static readonly Vector2 NumberMargin = new(0.22f, 0.2f);
+        private static readonly Vector2 NumberMargin = new(0.16f, 0.16f);
 
         private static readonly string[] LightHits = ["UI_DA_00001000_Baki", "UI_DA_00002000_Bisi"];
         private static readonly string[] SolidHits = ["UI_DA_00010000_Gako", "UI_DA_00011000_Doko", "UI_DA_00012000_Dokan"];
@@ -80,7 +80,8 @@ public partial class BattleScene
                 return;
             }
 
-            ShowHit(CentreOf(player), damage, before);
+            // An effect on the screen lies over the numbers, so these step aside.
+            ShowHit(CentreOf(player) + new Vector2(NumberMargin.X * Display.Width, 0), damage, before);
             if (damage >= 0)
             {
                 if (!PlayDamageVoice(damage) && IsSelf(player))
@@ -184,7 +185,7 @@ public partial class BattleScene
             bool HasCrossed(int line) => before > line && after <= line;
         }
 
-        /// <summary>The avatars sit at the screen's edge, where a number would be cut off and lie under the blow.</summary>
+        /// <summary>The avatars sit at the screen's edge, where a number would be cut off.</summary>
         private static Vector2 Readable(Vector2 screenPos)
         {
             var screen = new Vector2(Display.Width, Display.Height);

@@ -136,7 +136,7 @@ public partial class BattleScene
 
         private void AskForHand()
         {
-            Explain("札を選ぼう", "光っている手札から、役になる札を選んでください。");
+            Explain("札を選ぼう", "光っている手札から、役を作りましょう。");
             effCardAura.SetActive(false);
             if (summonCard is not null)
             {

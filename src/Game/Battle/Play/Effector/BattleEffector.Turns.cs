@@ -109,6 +109,7 @@ public partial class BattleScene
         private void AnnounceTurn(int turnCount, PlayerView mover, Action done)
         {
             ArrangeTable();
+            scene.SelectUnit(null, true);
             turnChangeView.Play(turnCount, isSelfTurn, _ =>
             {
                 UpdateBoss(isSelfTurn, enabled);

@@ -53,6 +53,7 @@ public partial class BattleScene
     protected virtual void ChangeInitialState()
     {
         disableChangeState = false;
+        btnMenu.SetEnabled(true);
         if (battleManager.IsEnd())
         {
             _wasOverAtStart = true;

@@ -126,6 +126,7 @@ public partial class BattleScene
         btnMenu = Need<MenuButton>("BtnMenu");
         btnMenu.SetOnItemClickListener(onMenuClick);
         btnMenu.SetMenuView(menuView);
+        btnMenu.SetEnabled(false);
     }
 
     private T BindButton<T>(string name, View.OnClick onClick) where T : TableButton

@@ -217,15 +217,18 @@ public partial class BattleScene
             caption.SetScreenPosition(Readable(screenPos));
             caption.Play("On", viewRecycler.Recycle);
             var force = damage > CRITICAL_DAMAGE ? BattleCamera.SHAKE_LARGE : BattleCamera.SHAKE_SMALL;
-            if (attacker is not null && CentreOf(attacker) != screenPos)
+            if (attacker is not null)
             {
                 camera.RotAtk(new(CentreOf(attacker) - screenPos, 0), force);
             }
             else
             {
-                camera.Shake(force);
+                Shake(force);
             }
         }
+
+        /// <summary>Waits a frame, so that what else happens in this one finds its place on a screen at rest.</summary>
+        private void Shake(float force) => scene.Later(0, () => camera.Shake(force));
 
         private void BreakUnit(PlayerView owner, Unit unit, Action done)
         {
@@ -252,7 +255,7 @@ public partial class BattleScene
                 var place = CentreOf(unitBoss!);
                 HideBoss();
                 Blink(effScreenFlash);
-                camera.Shake(BattleCamera.SHAKE_LARGE);
+                Shake(BattleCamera.SHAKE_LARGE);
                 PlayEffect(place, EFF_UNIT_BREAK, done);
             });
         }

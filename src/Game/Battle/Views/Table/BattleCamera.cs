@@ -60,7 +60,7 @@ public sealed class BattleCamera : ObjectWrapper
     /// <summary>Shows an effect of the table at a point of the screen, over cards and avatars.</summary>
     public void PlaceOnScreen(ObjectWrapper effect, Vector2 screenPos)
     {
-        effect.SetParent(this, worldPositionStays: false);
+        effect.SetParent(ctrlShake, worldPositionStays: false);
         effect.SetLayer("Cutin", recursive: true);
         effect.SetGlobalRotation(Quaternion.Identity);
         effect.SetScale(ScreenScale);

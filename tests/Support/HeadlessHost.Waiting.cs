@@ -9,8 +9,9 @@ public partial class HeadlessHost
 {
     private const float UsualWait = 15;
 
-    /// <summary>Time for a screen to slide in and a dialog to grow into its place.</summary>
+    /// <summary>Time for a dialog to grow into its place, and for a screen to fade in.</summary>
     private const float Arrival = 0.4f;
+    private const float ScreenFade = 0.5f;
 
     /// <summary>Runs frames until something holds; when it never does, says so together with what the screen shows.</summary>
     public void AdvanceUntil(Func<bool> holds, string problem, float seconds = UsualWait)
@@ -45,7 +46,7 @@ public partial class HeadlessHost
     {
         var calmFrames = 0;
         AdvanceUntil(
-            () => (calmFrames = Loading.IsShow() || OutsideWork.Pending > _givenUp ? 0 : calmFrames + 1) > Arrival * FramesPerSecond,
+            () => (calmFrames = Loading.IsShow() || OutsideWork.Pending > _givenUp ? 0 : calmFrames + 1) > ScreenFade * FramesPerSecond,
             "The loading never ends.");
     }
 

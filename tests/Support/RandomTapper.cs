@@ -139,7 +139,7 @@ public sealed class RandomTapper(PlayerHost host, int seed)
     }
 
     /// <summary>A tap that the game sees only in its next frame, together with what else has happened by then.</summary>
-    private static void TapUnseen(Vector2 point)
+    public static void TapUnseen(Vector2 point)
     {
         PointerDispatcher.Down(0, point);
         PointerDispatcher.Up(0, point);

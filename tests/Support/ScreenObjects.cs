@@ -47,7 +47,7 @@ public static class ScreenObjects
     /// <summary>True when a click at its middle is on the screen and reaches it.</summary>
     public static bool IsInReach(SceneObject item) =>
         ViewerOf(item) is not (null, false) && CentreOf(item) is var centre && Area.Contains(centre)
-        && At(centre) is [var top, ..] && IsKin(top, item);
+        && At(centre) is [var top, ..] && (IsKin(top, item) || ShareTheirHandler(top, item));
 
     /// <summary>What takes touches at a point of the screen, the uppermost first.</summary>
     public static List<SceneObject> At(Vector2 point)
@@ -95,6 +95,11 @@ public static class ScreenObjects
         var canvas = item.FindInParents<UiCanvas>()?.RootCanvas;
         return canvas is { IsOverlay: true } ? (null, true) : (canvas?.Camera ?? CameraOf(item), false);
     }
+
+    /// <summary>A label on a button's picture is reached, although the picture is what the pointer meets.</summary>
+    private static bool ShareTheirHandler(SceneObject top, SceneObject item) =>
+        item.Get<TextGraphic>() is not null && PointerTargets.Find<IPointerClickHandler>(top) is { } handler
+        && handler == PointerTargets.Find<IPointerClickHandler>(item) && (handler.Transform as RectTransform)?.Size.Y < Display.Height / 3f;
 
     private static Vector2 ToScreen(SceneObject item, Vector3 world)
     {

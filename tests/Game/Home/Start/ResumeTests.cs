@@ -12,7 +12,7 @@ public sealed class ResumeTests : IDisposable
     private const int First = 10011;
     private const string Question = "前回中断されたクエストを\n再開しますか？";
 
-    private readonly PlayerHost _host = new PlayerHost(Career.MidGame).WithStandIns();
+    private readonly PlayerHost _host = new PlayerHost(Career.MidGame);
 
     public void Dispose() => _host.Dispose();
 

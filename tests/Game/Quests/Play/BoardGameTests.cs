@@ -13,7 +13,7 @@ public sealed class BoardGameTests : IDisposable
 {
     private const int First = 10011;
 
-    private readonly PlayerHost _host = new PlayerHost(Career.MidGame, static scope => scope.Player.Skin = 6003).WithStandIns();
+    private readonly PlayerHost _host = new PlayerHost(Career.MidGame, static scope => scope.Player.Skin = 6003);
 
     public void Dispose() => _host.Dispose();
 

@@ -9,7 +9,7 @@ public sealed class TutorialBoardTests
     [Fact]
     public void The_tutorial_points_at_the_roulette_cannot_be_given_up_and_begins_anew_after_a_restart()
     {
-        using var host = new PlayerHost().WithStandIns();
+        using var host = new PlayerHost();
         var walker = new BoardWalker(host);
         host.RestartOverTitle();
         host.WaitFor("はじまりの札");

@@ -18,7 +18,7 @@ public sealed class TutorialRoadTests
     [MemberData(nameof(Players))]
     public void A_new_player_comes_through_the_tutorial(int character, bool followsArrows, bool hearsSound)
     {
-        using var host = new HeadlessHost(withServer: true).WithStandIns();
+        using var host = new HeadlessHost(withServer: true);
         SignUp(host, character);
         var walker = new BoardWalker(host)
         {

@@ -1,0 +1,44 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>The buttons that narrow ticket quests by the card of their boss.</summary>
+internal sealed class BossFilters(SceneObject obj) : View(obj)
+{
+    private const float Pitch = 336;
+
+    private readonly Dictionary<Choices<FilterChoice>, FilterChoice> _chosen = [];
+
+    public void Offer(IReadOnlyList<(string Name, Choices<FilterChoice> Choices)> filters, Action onChange)
+    {
+        foreach (var (index, (name, choices)) in filters.Index())
+        {
+            var button = new ButtonView("quest/ui/FilterButton");
+            AddView(button);
+            button.SetPosition((index - ((filters.Count - 1) / 2f)) * Pitch, 0);
+            Choose(choices.Fallback);
+            button.SetOnClickListener(_ => ChoiceBoard.Ask(choices, _chosen[choices].Code, code =>
+            {
+                Choose(choices[code]);
+                onChange();
+            }));
+
+            void Choose(FilterChoice choice)
+            {
+                _chosen[choices] = choice;
+                button.SetText($"{name}：{choice.Label}");
+            }
+        }
+    }
+
+    /// <summary>A boss without a card passes every filter.</summary>
+    public bool Passes(QuestGroup group)
+    {
+        var boss = group.GetBossId();
+        var card = NpcData.Get(boss)?.cid ?? MonsterData.Get(boss)?.GetCardID() ?? 0;
+        return card == 0 || _chosen.Values.All(choice => choice.Passes(new Card(card, 0)));
+    }
+}

@@ -1,0 +1,39 @@
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>A quest with what it costs, in stamina or in tickets.</summary>
+public class QuestAreaListRow(SceneObject obj) : QuestRow(obj)
+{
+    public QuestAreaListRow() : this(Inflate("quest/ui/UI_QS_00002100_AreaBanner_Event"))
+    {
+    }
+
+    public virtual void SetData(Quest qst, bool ticket)
+    {
+        var need = ticket ? qst.GetNeedItem() : null;
+        Write("Text_AreaName", qst.GetName());
+        Write("Text_Cost", need?.GetName() ?? "スタミナ");
+        Write("Text_Cost_Value", $"{need?.count ?? qst.GetStamina()}");
+        Write("Text_Possession_Value", need is null ? "" : $"{UserItemData.Get(need.GetId()).count}");
+        Need<View>("Text_word02").SetVisible(need is not null);
+        Need<ImageView>("Img_Cost").SetImageSource(need is null ? "icon/stamina" : ItemIcon.PictureOf(need));
+        Write("Text_Event", qst.GetEventTitle());
+        SetMarks(qst.IsNew(), qst.IsClear());
+        FollowTime(qst, ticket);
+    }
+}
+
+/// <summary>The same with the face of its boss.</summary>
+public sealed class QuestAreaWithIconListRow() : QuestAreaListRow(Inflate("quest/ui/UI_QS_00002000_AreaBanner"))
+{
+    public override void SetData(Quest qst, bool ticket)
+    {
+        base.SetData(qst, ticket);
+        Need<MonsterIcon>("Img_Boss").SetMonster(qst.GetBossId());
+    }
+}

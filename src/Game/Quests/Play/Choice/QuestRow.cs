@@ -1,0 +1,56 @@
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Quests.Rules;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>What the rows of groups and of quests share: marks, an event's line, and the time that is left.</summary>
+public abstract class QuestRow : View
+{
+    private const int Minute = 60;
+    private const int Hour = 60 * Minute;
+    private const int Day = 24 * Hour;
+
+    private readonly TextView txtTime;
+    private Quest? _timed;
+    private bool modeTicket;
+    private bool isValidLimit;
+    private long _shownSeconds;
+
+    protected QuestRow(SceneObject obj) : base(obj) => txtTime = Need<TextView>("Text_Time");
+
+    /// <summary>Minutes, hours and days are rounded up; a quest without an end has no text.</summary>
+    public static string TimeText(long seconds, bool hasEnd) => seconds switch
+    {
+        <= 0 => hasEnd ? "開催期間外" : "",
+        < Minute => $"あと{seconds}秒",
+        < Hour => $"あと{(seconds / Minute) + 1}分",
+        < Day => $"あと{(seconds / Hour) + 1}時間",
+        _ => $"あと{(seconds / Day) + 1}日",
+    };
+
+    protected void Write(string name, string text) => Need<TextView>(name).SetText(text);
+
+    protected void SetMarks(bool isNew, bool isClear)
+    {
+        Need<View>("Img_NEW").SetVisible(isNew);
+        Need<View>("Img_CLEAR").SetVisible(isClear);
+    }
+
+    protected void FollowTime(Quest? quest, bool ticket)
+    {
+        (_timed, modeTicket) = (quest, ticket);
+        isValidLimit = quest?.IsValidLimitSchedule(ticket) == true;
+        SetTime(quest?.GetLeftTime(ticket) ?? 0);
+    }
+
+    protected override void onUpdate()
+    {
+        if (isValidLimit && _timed!.GetLeftTime(modeTicket) is var seconds && seconds != _shownSeconds)
+        {
+            SetTime(seconds);
+        }
+    }
+
+    private void SetTime(long seconds) => txtTime.SetText(TimeText(_shownSeconds = seconds, isValidLimit));
+}

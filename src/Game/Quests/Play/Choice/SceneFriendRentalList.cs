@@ -1,0 +1,95 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>The helpers that other players lend. A tap takes one along; the overlay is left on for the quest that follows.</summary>
+public sealed class SceneFriendRentalList : HomeSceneBase
+{
+    private RentalListView established = null!;
+    private int deckId;
+    private int sortIdx;
+    private bool isItemSelect;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        deckId = GetIntent().Get("deckId", -1);
+        established = Need<RentalListView>("Scroll View");
+        established.OnPick = OnSelectFriend;
+        var btnSort = Need<ButtonView>("UI_Btn_10014100_Sort");
+        btnSort.SetOnClickListener(_ => AskOrder());
+        btnSort.SetVisible(false);
+        SetResult(RESULT_CANCEL, new Intent().Set("deckId", deckId));
+        SetCommunityList();
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        isItemSelect = false;
+        SetTitle("Sメイト選択");
+        Loading.StopLoading();
+    }
+
+    protected override void onTabChanged(int position)
+    {
+        if (!isItemSelect)
+        {
+            base.onTabChanged(position);
+        }
+    }
+
+    private void SetCommunityList() => FriendDataList.Load(() => FollowerDataList.Load(() => BuddyDataList.Load(() =>
+    {
+        if (!IsDestroyed)
+        {
+            established.SetList([.. BuddyDataList.GetBuddy().GetList().Order(Comparer<FriendData>.Create(FriendData.SortMethods[sortIdx]))]);
+            Need<View>("Text_EstablishedNone").SetActive(BuddyDataList.Count == 0);
+            Need<TextView>("Text_Target").SetText($"Sメイト数 {BuddyDataList.Count}");
+        }
+    })));
+
+    private void AskOrder()
+    {
+        var board = DialogController.CreateDialog<SortFriendBoard>();
+        board.SetOnToggleClickListener(order =>
+        {
+            sortIdx = order;
+            SetCommunityList();
+        });
+        board.Show(sortIdx);
+    }
+
+    private void OnSelectFriend(FriendData friendData)
+    {
+        if (IsFinishing())
+        {
+            return;
+        }
+
+        isItemSelect = true;
+        Loading.StartLoading(true);
+        SetResult(RESULT_OK, new Intent().Set("deckId", deckId).Set("friendId", friendData.GetUid()).Set("friendCard", friendData.GetCard()));
+        Finish();
+    }
+
+    private sealed class RentalListView(SceneObject obj) : ListView<FriendData>(obj)
+    {
+        public Action<FriendData>? OnPick { get; set; }
+
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var (row, player) = (convertView as FriendMonsterListRow ?? new(), GetItem(position));
+            row.SetRentalData(player, false);
+            row.ShowChangeLabel(false);
+            row.SetEnabled(true);
+            row.SetShowDetail(player);
+            row.SetOnClickListener(_ => OnPick?.Invoke(player));
+            row.SetOnImageClickListener(_ => OnPick?.Invoke(player));
+            return row;
+        }
+    }
+}

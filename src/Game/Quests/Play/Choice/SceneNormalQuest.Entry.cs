@@ -1,0 +1,187 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Quests.Play;
+
+public sealed partial class SceneNormalQuest
+{
+    private const int REQUEST_SCENE_DECKSELECT = 100;
+    private const int REQUEST_SCENE_FRIENDSELECT = 200;
+
+    private Quest quest = null!;
+
+    private bool IsBeyondMaxStamina => UserData.GetStaminaMax() < quest.GetStamina();
+
+    // The screen is not yet back in front when it hears a result, so what follows waits for the next frame.
+    protected override void onSceneResult(int requestCode, int resultCode, Intent? data) => Runnable.Delay(
+        () =>
+        {
+            switch (requestCode)
+            {
+                case REQUEST_SCENE_DECKSELECT when resultCode == RESULT_OK && data is not null:
+                    ChooseHelper(data);
+                    break;
+                case REQUEST_SCENE_FRIENDSELECT when resultCode == RESULT_OK && data is not null:
+                    StartQuest(data);
+                    break;
+                case REQUEST_SCENE_FRIENDSELECT:
+                    ChooseDeck();
+                    break;
+            }
+        },
+        0,
+        Object);
+
+    private static void AskForLevelUp()
+    {
+        var dialog = DialogController.CreateDialog<InformationDialog>();
+        dialog.SetMessage("このクエストに挑戦するための\nスタミナが不足しています\n\nレベルアップでスタミナ上限値を\n増やしましょう！");
+        dialog.Show();
+    }
+
+    private void onItemClick(Quest tapped)
+    {
+        if (IsFinishing() || DialogController.IsShow() || Loading.IsShow())
+        {
+            return;
+        }
+
+        quest = tapped;
+        if (!quest.IsValid(ticket))
+        {
+            AlertAndFinish(OutOfTerm);
+        }
+        else if (ticket && quest.GetNeedItem() is { } need && UserItemData.Get(need.GetId()).count < need.count)
+        {
+            DialogController.CreateDialog<TicketNotOwned>().Show(need);
+        }
+        else if (!ticket && IsBeyondMaxStamina)
+        {
+            AskForLevelUp();
+        }
+        else if (!ticket && UserData.GetStamina() < quest.GetStamina())
+        {
+            ShowStaminaHealDialog(null);
+        }
+        else
+        {
+            ChooseDeck();
+        }
+    }
+
+    private void ChooseDeck() => StartScene("scene/DeckSelect", new Intent(), REQUEST_SCENE_DECKSELECT);
+
+    private void ChooseHelper(Intent deck) => BuddyDataList.Load(() =>
+    {
+        if (BuddyDataList.Count == 0)
+        {
+            StartQuest(deck);
+        }
+        else
+        {
+            StartScene("scene/FriendRentalList", new Intent().Set("deckId", deck.Get("deckId", 0)), REQUEST_SCENE_FRIENDSELECT);
+        }
+    });
+
+    /// <summary>Enters with the deck and helper chosen. The overlay that their screens have left on stays for the board.</summary>
+    private void StartQuest(Intent party)
+    {
+        if (quest.IsValid(ticket) && quest.IsPlayable(ticket))
+        {
+            var deckId = party.Get("deckId", 0);
+            QuestManager.EnterQuest(quest.GetId(), deckId, party.Get("friendId", -1), party.Get<Card?>("friendCard", null), () =>
+            {
+                AllowSceneStack(false);
+                DeckData.GetDeck(deckId)?.touch();
+                StartScene("scene/BoardGame", new Intent().Set("questId", QuestManager.GetId()), 0);
+            }, error => OnEntryError(error, party), ticket);
+            return;
+        }
+
+        Loading.StopLoading();
+        if (!quest.IsValid(ticket))
+        {
+            AlertAndFinish(OutOfTerm);
+        }
+        else if (ticket)
+        {
+            Alert("チケットが足りません。");
+            Finish();
+        }
+        else if (IsBeyondMaxStamina)
+        {
+            AskForLevelUp();
+            Finish();
+        }
+        else
+        {
+            RefillAndStart(party);
+        }
+    }
+
+    private bool OnEntryError(JSONObject error, Intent party)
+    {
+        Loading.StopLoading();
+        switch (error["code"].AsInt)
+        {
+            case ApiRequest.QUEST_NOT_FOUND or ApiRequest.QUEST_TICKET_UNABLED or ApiRequest.OUT_OF_TERM or ApiRequest.QUEST_MAKE_MAP:
+                ApiRequest.ShowErrorDialog(error, Finish);
+                return true;
+            case ApiRequest.QUEST_ALREADY_ENTERED:
+                // The usual handling follows and leads over the title, which deals with the quest that is open.
+                ApiRequest.ShowErrorDialog(error, Finish);
+                return false;
+            case ApiRequest.QUEST_NOT_ENOUGH_STAMINA:
+                RefillAndStart(party);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private void RefillAndStart(Intent party) => ShowStaminaHealDialog(() => Loading.StartLoading(true, () => StartQuest(party)));
+
+    private void ShowStaminaHealDialog(Action? callback)
+    {
+        var dialog = DialogController.CreateDialog<StaminaHealConfirmDialog>();
+        dialog.SetOnPositiveClickListener(() =>
+        {
+            if (UserData.GetCrystal() < ShopData.Get(StaminaHealConfirmDialog.SHOP_ID)!.needItem!.count)
+            {
+                Alert("クリスタルが足りません。");
+            }
+            else
+            {
+                ApiRequest.BuyUseItem(StaminaHealConfirmDialog.SHOP_ID, () => CelebrateRefill(callback));
+            }
+        });
+        dialog.Show();
+    }
+
+    private void CelebrateRefill(Action? callback)
+    {
+        UserData.ClearCache();
+        RefreshPlayerStatus();
+        var effect = new HealStaminaEffect();
+        Need<View>("HomeLayout").AddView(effect);
+        effect.Play(() =>
+        {
+            effect.Destroy();
+            DialogController.ShowDialog<BuyStaminaResultBoard>().SetOnCloseListener(callback);
+        });
+    }
+
+    private sealed class TicketNotOwned() : CommonDialog("quest/ui/UI_QS_00091000_Diarog_TicketNotOwned")
+    {
+        public void Show(Item need)
+        {
+            Need<RewardIcon>("Ticket").Show(need);
+            SetMessage($"このクエストに挑戦するには\n「{need.GetName()}」が{need.count}枚必要です。");
+            Show();
+        }
+    }
+}

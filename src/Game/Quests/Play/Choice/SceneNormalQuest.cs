@@ -1,0 +1,166 @@
+using System.Numerics;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>The groups of quests of one kind. A tap unfolds a group; a tap on a quest leads over deck and helper onto its board.</summary>
+public sealed partial class SceneNormalQuest : HomeSceneBase
+{
+    private const string OutOfTerm = "開催期間外のクエストです。";
+
+    private QuestCategory _category = null!;
+    private int showGroupId;
+    private bool ticket;
+    private QuestStageListView main = null!;
+    private UnfoldedStage _unfolded = null!;
+    private BossFilters panelSort = null!;
+    private bool _hasFilters;
+    private bool _isAlerted;
+
+    /// <summary>In the story each quest has a boss of its own; elsewhere a group is one boss at several strengths.</summary>
+    private bool showDetail => _category != QuestCategory.Normal;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        _category = QuestCategory.Listed.ElementAtOrDefault(GetIntent().Get("show", 0)) ?? QuestCategory.Normal;
+        (showGroupId, ticket) = (GetIntent().Get("group", 0), GetIntent().Get("ticket", false));
+
+        var heading = Need<View>("Heading");
+        var banner = _category.MakeBanner(withTicketMark: ticket);
+        heading.AddView(banner);
+        banner.SetHeight(heading.GetHeight());
+        banner.SetPosY(-heading.GetHeight() / 2);
+        banner.SetEnabled(false);
+
+        main = Need<QuestStageListView>("Scroll View");
+        main.Fill = FillRow;
+        main.SetOnItemClickListener((_, row, position) => Unfold(row, main.GetItem(position)));
+        _unfolded = Need<UnfoldedStage>("Unfolded");
+        _unfolded.OnQuestClick = onItemClick;
+        _unfolded.OnFolded = () => ShowGroups(true);
+        Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/QuestEntry", null, 0));
+        SetUpFilters();
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle("クエスト - " + _category.Name);
+        Refresh();
+    }
+
+    protected override void onPause()
+    {
+        _unfolded?.Hide();
+        base.onPause();
+    }
+
+    private static void Alert(string message, Action? onClose = null)
+    {
+        var alert = DialogController.CreateDialog<AlertDialog>();
+        alert.SetTitle("クエスト");
+        alert.SetMessage(message);
+        alert.SetOnCloseListener(onClose);
+        alert.Show();
+    }
+
+    /// <summary>The list is out of date: says so, once, and leaves.</summary>
+    private void AlertAndFinish(string message)
+    {
+        if (!_isAlerted)
+        {
+            _isAlerted = true;
+            Alert(message, Finish);
+        }
+    }
+
+    private void SetUpFilters()
+    {
+        panelSort = Need<BossFilters>("UI_QS_00063000_FunctionBoard");
+        _hasFilters = ticket && _category != QuestCategory.Rival;
+        panelSort.SetVisible(_hasFilters);
+        if (_hasFilters)
+        {
+            panelSort.Offer(
+                _category == QuestCategory.Guerrilla
+                    ? [("役", CardChoices.Hands)]
+                    : [("マーク", CardChoices.Suits), ("数字", CardChoices.Numbers), ("種族", CardChoices.Races)],
+                Refresh);
+            main.GetTransform().SizeDelta -= new Vector2(0, panelSort.GetHeight());
+        }
+    }
+
+    private void Refresh() => UserItemData.Load(() => UserQuestData.Load(() =>
+    {
+        if (IsDestroyed)
+        {
+            return;
+        }
+
+        var groups = Enumerable.Range(0, UserQuestData.Count()).Select(UserQuestData.GetAt).Where(IsListed)
+            .Order(Comparer<QuestGroup>.Create(ticket ? QuestGroup.SortTicketPriorityDesc : QuestGroup.SortPriorityDesc)).ToList();
+        main.SetList(groups);
+        Need<View>("Empty").SetActive(groups.Count == 0);
+        if (groups.FindIndex(group => group.GetId() == showGroupId) is >= 0 and var wanted)
+        {
+            main.SetScrollItemPosition(wanted, false);
+            Runnable.Delay(() => Unfold(main.GetView(wanted), groups[wanted]), 0, Object);
+        }
+    }));
+
+    /// <summary>Of ticket quests only those show whose ticket the player has; rivals show in any case.</summary>
+    private bool IsListed(QuestGroup group) =>
+        group.GetType() == _category.Position + 1 && group.IsValid(ticket)
+        && (!ticket || (panelSort.Passes(group) && group.GetQuestList(true).Exists(quest => quest.GetNeedItem() is { count: not 0 } need
+            && (_category == QuestCategory.Rival || UserItemData.Contains(need.GetItemData())))));
+
+    private void FillRow(QuestStageListRow row, QuestGroup group)
+    {
+        if (!group.IsValid(ticket))
+        {
+            AlertAndFinish("開催期間外のクエストが存在します。\nリストを更新します。");
+        }
+
+        row.SetData(group, ticket, showDetail);
+    }
+
+    private void Unfold(View? row, QuestGroup group)
+    {
+        if (_unfolded.IsVisible() || IsFinishing())
+        {
+            return;
+        }
+
+        if (group.GetTopQuest(ticket)?.IsValid(ticket) != true)
+        {
+            AlertAndFinish(OutOfTerm);
+        }
+
+        _unfolded.ShowList(row, group, ticket, showDetail);
+        ShowGroups(false);
+    }
+
+    private void ShowGroups(bool isShown)
+    {
+        main.SetVisible(isShown);
+        panelSort.SetVisible(isShown && _hasFilters);
+    }
+
+    private sealed class QuestStageListView(SceneObject obj) : ListView<QuestGroup>(obj)
+    {
+        public Action<QuestStageListRow, QuestGroup>? Fill { get; set; }
+
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView as QuestStageListRow ?? new();
+            Fill?.Invoke(row, GetItem(position));
+            return row;
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Quests.Rules;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>The group that is open: its banner takes the place of the tapped one, rises to the top and lets its quests down.</summary>
+internal sealed class UnfoldedStage : View
+{
+    private const float RiseSeconds = 0.2f;
+    private const float FoldSeconds = 0.6f;
+    private const int ListReturnsAfter = 300;
+
+    private readonly QuestStageListRow _banner;
+    private readonly QuestAreaListView panel;
+    private readonly Vector2 _top;
+    private bool _isOpen;
+    private Routine? _return;
+
+    public UnfoldedStage(SceneObject obj) : base(obj)
+    {
+        _banner = Need<QuestStageListRow>("Banner");
+        _banner.SetOnClickListener(_ => HideList());
+        _top = _banner.GetPosition();
+        panel = Need<QuestAreaListView>("Quests");
+        panel.SetOnItemClickListener((_, _, position) => OnQuestClick?.Invoke(panel.GetItem(position)));
+        SetVisible(false);
+    }
+
+    public Action<Quest>? OnQuestClick { get; set; }
+
+    /// <summary>Hears that the groups may show again.</summary>
+    public Action? OnFolded { get; set; }
+
+    /// <param name="from">The row in the list of groups.</param>
+    /// <param name="showDetail">True where the banner shows the boss; else each quest shows its own.</param>
+    public void ShowList(View? from, QuestGroup group, bool ticket, bool showDetail)
+    {
+        Reset();
+        SetVisible(true);
+        _banner.SetData(group, ticket, showDetail);
+        _banner.SetGlobalPosition((from ?? _banner).GetGlobalPosition());
+        Tweens.MoveAnchored(_banner, _top, RiseSeconds);
+        panel.Fill(group.GetQuestList(ticket), ticket, showIcon: !showDetail);
+        Stretch(1).Then(() => _isOpen = true);
+    }
+
+    /// <summary>Folds at once and without a sound.</summary>
+    public void Hide()
+    {
+        Reset();
+        SetVisible(false);
+        OnFolded?.Invoke();
+    }
+
+    private void HideList()
+    {
+        if (_isOpen)
+        {
+            _isOpen = false;
+            Stretch(0);
+            _return = Runnable.Delay(Hide, ListReturnsAfter, content);
+        }
+    }
+
+    private Tween Stretch(float to)
+    {
+        Sound.PlaySe(SeData.Get(SeData.ID.LIST_OPEN));
+        return Tweens.Scale(panel, new(1, to, 1), FoldSeconds).Ease(Easing.InOutQuint);
+    }
+
+    private void Reset()
+    {
+        _isOpen = false;
+        Runnable.Cancel(_return);
+        Tweens.Cancel(panel);
+        Tweens.Cancel(_banner);
+        _banner.SetPosition(_top);
+        panel.SetScale(1, 0, 1);
+    }
+
+    private sealed class QuestAreaListView(SceneObject obj) : ListView<Quest>(obj)
+    {
+        private bool modeTicket;
+        private bool showIcon;
+
+        public void Fill(List<Quest> quests, bool ticket, bool showIcon)
+        {
+            (modeTicket, this.showIcon) = (ticket, showIcon);
+            SetList(quests);
+            SetScrollPosition(0, false);
+        }
+
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView as QuestAreaListRow ?? (showIcon ? new QuestAreaWithIconListRow() : new QuestAreaListRow());
+            row.SetData(GetItem(position), modeTicket);
+            return row;
+        }
+    }
+}

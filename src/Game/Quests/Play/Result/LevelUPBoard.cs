@@ -1,0 +1,24 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>Tells what a new level has brought.</summary>
+public sealed class LevelUPBoard() : CommonDialog("quest/ui/UI_QR_00013000_LevelUp")
+{
+    public void Show(int bef, int aftr)
+    {
+        var (before, after) = (UserLevelData.Get(bef)!, UserLevelData.Get(aftr)!);
+        Need<TextView>("TxtMessage_Level_Before").SetText($"レベル{bef}　▶");
+        Need<TextView>("TxtMessage_Level_After").SetText($"レベル{aftr}");
+        Need<TextView>("TxtMessage_Details").SetText(
+            "スタミナが全回復した！<color=#00FF0CFF></color>\n"
+            + Gain("スタミナ最大値が  ", before.stamina, after.stamina)
+            + Gain("デッキ最大数が    ", before.deck, after.deck)
+            + Gain("リスペクト上限数が", before.follow, after.follow)
+            + Gain("フレンド上限数が  ", before.friend, after.friend));
+        Show();
+    }
+
+    private static string Gain(string limit, int before, int after) => before == after ? "" : $"{limit}<color=#00FF0CFF>{after}</color>にアップ！\n";
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quorvel.Engine.Animation;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Quests.Play;
+
+/// <summary>Lifts a rare new card out of its chest and shows it large, until a tap.</summary>
+internal sealed class NewCardShow : View
+{
+    private const float Seconds = 0.5f;
+    private const float LargeScale = 3;
+
+    private readonly View _holder;
+    private readonly CardView _card;
+    private Action? _onEnd;
+
+    public NewCardShow(SceneObject obj) : base(obj)
+    {
+        _holder = Need<View>("Holder");
+        _card = CardView.FlatIn(Need<View>("Mnt_Card"));
+        SetActive(false);
+        SetOnClickListener(_ =>
+        {
+            SetActive(false);
+            _onEnd?.Invoke();
+        });
+    }
+
+    public void Show(Card card, View chest, Action onEnd)
+    {
+        _onEnd = onEnd;
+        SetActive(true);
+        _card.SetCard(card);
+        Tweens.Cancel(_holder);
+        _holder.SetGlobalPosition(chest.GetGlobalPosition());
+        _holder.SetScale(1);
+        Tweens.MoveAnchored(_holder, Vector2.Zero, Seconds).Ease(Easing.OutQuint);
+        Tweens.Scale(_holder, new(LargeScale, LargeScale, 1), Seconds).Ease(Easing.OutElastic);
+        Play("On");
+    }
+}

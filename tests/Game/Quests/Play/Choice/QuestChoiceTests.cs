@@ -1,0 +1,142 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Play;
+using Quorvel.Game.Quests.Rules;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Quests;
+
+public sealed class QuestChoiceTests
+{
+    [Theory]
+    [InlineData(-1, false, "")]
+    [InlineData(0, true, "開催期間外")]
+    [InlineData(59, true, "あと59秒")]
+    [InlineData(60, true, "あと2分")]
+    [InlineData(3600, true, "あと2時間")]
+    [InlineData(86400, true, "あと2日")]
+    public void The_time_left_is_told_in_one_unit(long seconds, bool hasEnd, string text) => Assert.Equal(text, QuestRow.TimeText(seconds, hasEnd));
+
+    [Fact]
+    public void From_home_over_deck_and_helper_to_the_board_and_over_the_result_home_again()
+    {
+        using var host = PlayerHost.AtHome();
+        host.Tap("BtnQuest");
+        host.WaitForScreen("QuestEntry");
+        host.Moment("kinds");
+        host.Tap("ノーマルクエスト");
+        host.WaitForScreen("NormalQuest");
+        host.Moment("groups");
+        host.Tap("金月の丘");
+        host.Advance(1);
+        host.Moment("group-unfolded");
+        var stamina = UserData.GetStamina();
+        host.Tap("月見の茶屋");
+        QuestGoer.ChooseDeck(host);
+        host.WaitForScreen("FriendRentalList");
+        host.Moment("helpers");
+
+        host.Press(Key.Escape);
+        QuestGoer.ChooseDeck(host);
+        host.WaitForScreen("FriendRentalList");
+        var helper = ScreenObjects.CentreOf(ScreenObjects.Find("Scroll View")[0]);
+        var requests = host.RequestsDuring(() =>
+        {
+            RandomTapper.TapUnseen(helper);
+            RandomTapper.TapUnseen(helper);
+            host.WaitForScreen("BoardGame");
+        });
+        Assert.Single(requests, static line => line.Contains("quest_enter"));
+        host.Load();
+        Assert.Equal(stamina - 5, UserData.GetStamina());
+
+        QuestGoer.Finish(host);
+        host.AssertInStep();
+    }
+
+    [Fact]
+    public void Short_stamina_is_refilled_for_crystals_and_then_the_quest_is_entered()
+    {
+        using var host = PlayerHost.At("scene/NormalQuest", intent: new SceneBase.Intent().Set("group", "1"), prepare: static scope =>
+        {
+            scope.Player.Stamina.Spend(26, scope.Master.SecondsPerStamina, scope.Now);
+            scope.Player.FreeCrystals = 49;
+        });
+        host.Tap("月見の茶屋");
+        host.WaitFor("スタミナを全回復しますか？");
+        host.Moment("stamina-short");
+        host.Tap("BtnPositive");
+        host.Answer("クリスタルが足りません。");
+
+        host.ChangePlayer(static scope => scope.Player.FreeCrystals = 50);
+        host.Load();
+        host.Tap("月見の茶屋");
+        host.Answer("スタミナを全回復しますか？", "BtnPositive");
+        host.Answer("スタミナ：", "BtnPositive");
+        Assert.Equal((0, UserData.GetStaminaMax()), (UserData.GetCrystal(), UserData.GetStamina()));
+        QuestGoer.Enter(host, "月見の茶屋");
+    }
+
+    [Fact]
+    public void Ticket_quests_are_listed_by_ticket_and_boss()
+    {
+        using var host = PlayerHost.At("scene/QuestEntry", Career.Everything, prepare: static scope => scope.Player.Items.Remove(10000));
+        host.Tap("チケットクエスト");
+        host.WaitForScreen("QuestTicketEntry");
+        host.Moment("ticket-kinds");
+        host.Tap("イベントクエスト");
+        host.WaitFor("月まつり");
+        host.Moment("ticket-groups");
+        host.Tap("種族：すべて");
+        host.Tap("Ｖ族");
+        host.WaitFor("いま挑めるクエストはありません。");
+        host.Moment("ticket-none");
+        host.Tap("ほかのクエストへ");
+
+        host.WaitForScreen("QuestEntry");
+        host.Tap("ライバルクエスト");
+        host.WaitFor("黒札のクロウ");
+        host.Moment("rivals");
+        host.Tap("Text_StageName");
+        host.Advance(1);
+        host.Moment("rival-unfolded");
+        host.Tap("Text_AreaName");
+        host.WaitFor("チケットが足りません");
+        host.Moment("ticket-missing");
+    }
+
+    [Fact]
+    public void A_quest_whose_period_ends_while_it_is_listed_says_so_and_is_not_entered()
+    {
+        using var host = PlayerHost.At("scene/NormalQuest", Career.Everything, new SceneBase.Intent().Set("show", "1"));
+        host.Moment("weekday");
+        host.Tap("Text_StageName");
+        host.Advance(1);
+        host.Sleep(TimeSpan.FromDays(1));
+        host.Advance(0.2f);
+        host.Tap("Text_AreaName");
+        host.Answer("開催期間外のクエストです。");
+        host.WaitForScreen(PlayerHost.Ground);
+    }
+
+    [Fact]
+    public void An_entry_that_got_no_answer_is_tried_again()
+    {
+        using var host = PlayerHost.At("scene/NormalQuest", intent: new SceneBase.Intent().Set("group", 1));
+        host.Tap("月見の茶屋");
+        QuestGoer.ChooseDeck(host);
+        host.WaitForScreen("FriendRentalList");
+        host.IsServerAway = true;
+        QuestGoer.ChooseHelper(host);
+        host.WaitFor("サーバーに接続できません");
+        host.IsServerAway = false;
+        host.Tap("リトライ");
+        host.WaitForScreen("BoardGame");
+        Assert.Equal(10011, QuestManager.GetId());
+    }
+
+    [Fact]
+    public void The_tapper_finds_nothing_wrong() => RandomTapper.Try(
+        "scene/QuestEntry", 250, Career.Everything, screens: ["QuestEntry", "QuestTicketEntry", "NormalQuest", "DeckSelect", "FriendRentalList"]);
+}

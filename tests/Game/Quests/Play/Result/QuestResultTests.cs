@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quorvel.Engine.Input;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Quests;
+
+public sealed class QuestResultTests
+{
+    private const int NewSummon = 300118;
+    private static readonly Vector2 Anywhere = new(540, 1850);
+
+    [Fact]
+    public void Left_alone_each_page_plays_to_its_end_and_the_buttons_turn_them_afterwards()
+    {
+        using var host = Open(isRich: true);
+        host.WaitFor("LEVEL UP!");
+        host.Moment("result-level-up");
+        host.WaitFor("レベルアップ！");
+        host.Moment("result-level-board");
+        Assert.Equal(("レベル7　▶", "レベル9"), (host.Text("TxtMessage_Level_Before"), host.Text("TxtMessage_Level_After")));
+        host.Tap("OK");
+        host.WaitFor("NEW!");
+        host.Advance(1);
+        host.Moment("result-new-card");
+        host.Click(Anywhere);
+        WaitForTheHint(host);
+        host.Moment("result-rewards");
+        host.Tap("×3");
+        host.WaitFor("雫");
+        host.Moment("result-item");
+        host.Tap("OK");
+        host.Advance(0.5f);
+
+        host.Click(Anywhere);
+        WaitForTheHint(host);
+        host.Moment("result-deck-chance");
+        host.Click(Anywhere);
+        host.WaitFor("O K");
+        host.Moment("result-chance-max");
+        host.Tap("戻る");
+        host.Tap("戻る");
+        host.Advance(1);
+        Assert.False(host.Shows("戻る"));
+        host.Tap("次へ");
+        host.Tap("次へ");
+        host.Tap("O K");
+        host.Press(Key.Escape);
+        host.WaitForScreen("Home");
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    [InlineData(true, 3)]
+    [InlineData(true, 4)]
+    public void Tapped_at_random_moments_it_always_reaches_its_buttons_with_the_totals(bool isRich, int seed)
+    {
+        using var host = Open(isRich);
+        var random = new Random(seed);
+        for (var taps = 0; !host.CanTouch("O K"); taps++)
+        {
+            Assert.True(taps < 100, host.Describe());
+            host.Advance(random.NextSingle() * seed);
+            host.Click(host.CanTouch("OK") ? ScreenObjects.Reach("OK") : Anywhere);
+        }
+
+        host.Advance(1);
+        Assert.Equal(isRich ? ("1200", "520", "9") : ("0", "0", "9"), (host.Text("Text_Gold_Value"), host.Text("Text_Exp_Value"), host.Text("Text_LvValue")));
+        Assert.Equal($"{DeckData.GetDeck(1)!.card.Sum(static card => UserCardData.Get(card.GetId())!.GetLuck())}", host.Text("Text_Value"));
+        Assert.DoesNotContain(ScreenObjects.Named("Inside"), static inside => inside.Transform.LocalScale.X < 1);
+    }
+
+    private static void WaitForTheHint(PlayerHost host)
+    {
+        host.Advance(1);
+        host.AdvanceUntil(() => host.Shows("TapHint"), "The page never ends.");
+    }
+
+    private static PlayerHost Open(bool isRich)
+    {
+        var host = new PlayerHost(Career.MidGame, static scope =>
+        {
+            scope.Player.Cards.RemoveAll(static card => card.Id == NewSummon);
+            scope.Player.Cards.Take(12).ToList().ForEach(card => card.Chance = scope.Master.Cards[card.Id].At(0).MaxChance);
+        });
+        var intent = new SceneBase.Intent().Set("questId", 10011);
+        host.Open("scene/QuestResult", !isRich ? intent : intent.Set("getGold", 1200).Set("getExp", 520)
+            .Set<List<Item>>("getItems", [new(3, 3), new(200318, 1), new(NewSummon, 1), new(2, 1500), new(101, 1), new(301, 2), new(200115, 2)])
+            .Set<List<Item>>("getDeckItems", [new(4, 2), new(5, 1)])
+            .Set<List<Item>>("getChanceItems", [new(6, 2)]));
+        return host;
+    }
+}

@@ -32,6 +32,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["pictures"] = Pictures.Run,
     ["ranking"] = Rankings.Run,
     ["relay"] = Relay.Run,
+    ["rejoin"] = Rejoining.Run,
     ["cards"] = CardCollection.Run,
     ["pack-opening"] = PackOpening.Run,
     ["battle"] = BattleDrawing.Run,

@@ -21,6 +21,22 @@ public static class OnlineRoad
         host.Tap(DeckData.GetDeck(1)!.name);
     }
 
+    /// <summary>Opens a battle of a kind without its lobby: against the rival, or against the computer when there is none.</summary>
+    public static MultiPlay OpenBattle(this PlayerHost host, Rival? rival, int kind = UserData.BATTLE_FREE)
+    {
+        rival?.Match(kind);
+        host.StartMatching(kind);
+        return host.AwaitBattle();
+    }
+
+    /// <summary>Enters with the first deck, and runs frames until the matching screen is there.</summary>
+    public static void StartMatching(this PlayerHost host, int kind = UserData.BATTLE_FREE)
+    {
+        UserData.EntryBattle(
+            kind, 1, url => SceneBase.GetCurrent()!.StartScene("scene/Matching", new SceneBase.Intent().Set("url", url).Set("kind", kind), 0), null);
+        host.AdvanceUntil(() => host.ScreenName == "Matching", "The matching never opens.");
+    }
+
     /// <summary>Runs frames until the battle screen has taken its overlay down.</summary>
     public static MultiPlay AwaitBattle(this PlayerHost host)
     {

@@ -78,6 +78,9 @@ public partial class SceneBase
     /// <summary>True for the objects of a screen that is on its way out.</summary>
     internal static bool IsLeaving(SceneObject item) => item.Scene is { } owner && ControllerOf(owner)?.IsFinishing() == true;
 
+    /// <summary>No screen waits below, so that finishing this one ends the game.</summary>
+    protected static bool IsLastScreen() => sceneStack.Count == 0;
+
     private static void Unload(LoadedScene scene)
     {
         Scenes.Unload(scene);

@@ -32,6 +32,7 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
 
     public void onMatch(string battleUrl)
     {
+        _isQueued = false;
         EnableBackKey(false);
         btnCancel.SetVisible(false);
         timeCount.Stop();

@@ -1,4 +1,6 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 
@@ -13,8 +15,6 @@ public sealed class MatchRoadTests
         var rival = new Rival(host) { IsPassive = true };
         host.Tap("BtnFree");
         host.WaitForScreen("PlayerBattleTop");
-        host.Advance(0.5f);
-        host.Moment("free-lobby");
         host.Queue();
         host.Advance(1);
         host.Moment("matching");
@@ -33,21 +33,37 @@ public sealed class MatchRoadTests
 
         host.Tap("次のバトルへ");
         host.WaitForScreen("DeckSelect");
-        host.Press(Engine.Input.Key.Escape);
+        host.Press(Key.Escape);
         host.WaitForScreen("PlayerBattleTop");
-        host.Press(Engine.Input.Key.Escape);
+        host.Press(Key.Escape);
         host.WaitForScreen("Home");
         Assert.False(Loading.IsShow());
     }
 
-    [Fact]
-    public void Lobby()
+    [Theory]
+    [InlineData(UserData.BATTLE_RANK, "ランク戦")]
+    [InlineData(UserData.BATTLE_FESTA, "月まつり杯")]
+    [InlineData(5, "金月トーナメント")]
+    public void AnEventAgainstTheComputerLeadsFromItsRowToItsResultAndHome(int kind, string name)
     {
-        using var host = PlayerHost.At("scene/RankMatch");
-        host.Advance(0.5f);
-        host.Moment("lobby");
-        host.Tap("スタンプラリー");
-        host.Advance(1);
-        host.Moment("rally");
+        using var host = PlayerHost.AtHome();
+        host.Tap("BtnRank");
+        host.WaitForScreen("RankMatch");
+        host.Click(LobbyTests.StartButtonOf(host, kind));
+        host.ChooseFirstDeck();
+        host.WaitFor("対戦相手を探しています");
+        Assert.Equal(name, host.Text("Text_Title"));
+        var screen = host.AwaitBattle();
+        Assert.IsType<MultiNpcBattleManager>(screen.battleManager);
+        new ScreenFighter(host, kind).FightUntil(() => screen.battleManager.GetTurnCount() > 2);
+        screen.battleManager.Surrender(screen.battleManager.GetSelfPid());
+        host.ToResult();
+        Assert.False(BattleServer.Connection.IsConnected);
+        Assert.True(host.Sees($"{name} 結果") && host.Sees("敗北"));
+        host.PassResultBoards();
+        host.Moment($"result-{kind}");
+        host.Tap("Btn_OK");
+        host.WaitForScreen("Home");
+        host.AssertInStep();
     }
 }

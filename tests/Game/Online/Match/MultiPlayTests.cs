@@ -1,0 +1,100 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Online;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Online;
+
+public sealed class MultiPlayTests : IDisposable
+{
+    private readonly PlayerHost _host = new(Career.MidGame);
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void TheRivalsAbsenceIsToldAndEndsInAWin()
+    {
+        var rival = new Rival(_host) { Plays = false, IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        var fighter = new ScreenFighter(_host, 1) { IsPassive = true };
+        fighter.AwaitMove();
+        while (!screen.IsState(screen.stateTurnEnd))
+        {
+            fighter.Move();
+            _host.Advance(0.5f);
+        }
+
+        _host.WaitFor("対戦相手の準備を待っています");
+        rival.Vanish();
+        _host.WaitFor("対戦相手が離脱しました");
+        Assert.True(_host.Sees("対戦相手の復帰を待っています"));
+        rival.Return();
+        _host.WaitFor("対戦相手が復帰しました");
+        Assert.True(_host.Sees("対戦相手の準備を待っています"));
+
+        rival.Plays = true;
+        fighter.FightUntil(() => screen.IsState(screen.stateTurnPlay));
+        Assert.False(_host.Sees("対戦相手"));
+        rival.Vanish();
+        _host.WaitFor("対戦相手が離脱しました");
+        Assert.False(_host.Sees("対戦相手の復帰を待っています"));
+        screen.ChangeState(screen.stateTurnEnd);
+        _host.WaitFor("対戦相手の復帰を待っています");
+        _host.Moment("rival-gone");
+        _host.ToResult();
+        Assert.True(_host.Sees("勝利"));
+    }
+
+    [Fact]
+    public void TimeRunningOutDuringAChoiceCancelsItOnceAndEndsTheTurn()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        new ScreenFighter(_host, 1).FightUntil(() => screen.IsState(screen.stateSelectTarget));
+        var (turn, before) = (screen.battleManager.GetTurnCount(), screen.battleManager.GetLogCount());
+        rival.Plays = false;
+        _host.AdvanceUntil(() => rival.Battle!.IsSelfTurn(), "The turn never ends.", 100);
+        Assert.Equal((before + 2, "end_turn"), (screen.battleManager.GetLogCount(), screen.battleManager.GetLastLog()["act"].Value));
+        Assert.Equal(turn, screen.battleManager.GetTurnCount());
+        rival.Plays = true;
+        new ScreenFighter(_host, 1).AwaitMove();
+        Assert.Equal(turn + 2, screen.battleManager.GetTurnCount());
+    }
+
+    [Fact]
+    public void StampsCrossAndAnUnknownOneDoesNoHarm()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        new ScreenFighter(_host, 1).FightUntil(() => screen.IsState(screen.stateTurnPlay));
+        _host.Await(UserStampData.Load);
+        rival.Battle!.Stamp(rival.Battle.GetSelfPid(), 424242);
+        rival.Battle.Stamp(rival.Battle.GetSelfPid(), UserStampData.GetAt(0).GetId());
+        _host.Advance(0.6f);
+        _host.Moment("rival-stamp");
+        rival.Surrender();
+        _host.ToResult();
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void AnErrorWhileConnectingCanBeAnsweredOverTheOverlay()
+    {
+        Loading.StartLoading(true);
+        SceneBase.GetCurrent()!.StartScene("scene/MultiPlay", new SceneBase.Intent().Set("url", "nowhere"), 0);
+        _host.Answer("サーバーに接続出来ませんでした");
+        _host.WaitForScreen("Title");
+    }
+
+    [Fact]
+    public void ALostLineLeadsOverTheTitleBackIntoTheBattle()
+    {
+        var screen = _host.OpenBattle(null);
+        new ScreenFighter(_host, 1).FightUntil(() => screen.battleManager.GetTurnCount() > 0);
+        _host.CutLines();
+        _host.Answer("サーバーとの接続が切断されました");
+        _host.PassTitle();
+        screen = _host.AwaitBattle();
+        new ScreenFighter(_host, 1).FightUntil(() => screen.battleManager.GetTurnCount() > 2);
+    }
+}

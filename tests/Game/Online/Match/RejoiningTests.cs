@@ -1,0 +1,119 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Online;
+
+/// <summary>The client is ended somewhere between the matching and the result, and started again.</summary>
+public sealed class RejoiningTests : IDisposable
+{
+    private readonly PlayerHost _host = new(Career.MidGame) { ServerOutlivesClient = true };
+
+    public static IEnumerable<object[]> Battles => RandomTapper.Seeds().SelectMany(static seed => (object[][])[[seed, true], [seed, false]]);
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Battles))]
+    public void TheBattleGoesOnFromTheSameTable(int seed, bool isAgainstPerson)
+    {
+        var random = new Random(seed);
+        var rival = isAgainstPerson ? new Rival(_host, seed: seed) : null;
+        rival?.Match(UserData.BATTLE_FREE);
+        _host.StartMatching();
+        _host.AdvanceUntil(() => _host.Shows("VersusView"), "Nobody is found.", 15);
+        _host.RestartOverTitle();
+        var fighter = new ScreenFighter(_host, seed);
+        for (var restarts = 0; restarts < 4; restarts++)
+        {
+            var battle = _host.AwaitBattle().battleManager;
+            var moves = random.Next(2, 9);
+            fighter.FightUntil(() => --moves < 0);
+            if (ScreenFighter.IsOver)
+            {
+                break;
+            }
+
+            fighter.Move();
+            _host.Advance(random.NextSingle() * 3);
+            if (battle.IsDecided())
+            {
+                break;
+            }
+
+            rival?.Plays = false;
+            _host.Advance(0.1f);
+            var table = TableOf(battle);
+            _host.RestartOverTitle();
+            Assert.Equal(table, TableOf(_host.AwaitBattle().battleManager));
+            rival?.Plays = true;
+        }
+
+        // The fighter compares table and engine whenever it is to move.
+        fighter.AwaitMove();
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void WhoHasEndedThePreTurnComesBackWaiting()
+    {
+        var rival = new Rival(_host) { Plays = false, IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        _host.AdvanceUntil(() => screen.IsState(screen.statePreTurn), "The pre-turn never begins.");
+        screen.ChangeState(screen.stateTurnEnd);
+        _host.Advance(1);
+        _host.RestartOverTitle();
+        screen = _host.AwaitBattle();
+        Assert.True(screen.IsState(screen.stateTurnEnd) && _host.Sees("対戦相手の準備を待っています"));
+        rival.Plays = true;
+        new ScreenFighter(_host, 1).AwaitMove();
+        Assert.True(screen.IsState(screen.stateTurnPlay));
+    }
+
+    /// <summary>The frames count from the tap on the verdict: before, while and after the result is collected.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    [InlineData(60)]
+    public void AResultIsBookedOnce(int frames)
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        _host.OpenBattle(rival, UserData.BATTLE_RANK);
+        rival.Surrender();
+        _host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 30);
+        _host.Click(ScreenObjects.Area.Centre);
+        _host.Advance(frames / 30f);
+        var isCollected = false;
+        _host.ChangePlayer(scope => isCollected = scope.Player.Result is null);
+        _host.RestartOverTitle();
+        _host.WaitForScreen(isCollected ? "Home" : "MatchResult");
+        Assert.Equal((1, 20), (UserData.GetWin(), UserData.GetRankPoint()));
+    }
+
+    [Fact]
+    public void TheLobbyAfterACollectedResultLeadsBackHome()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        _host.OpenBattle(rival);
+        rival.Surrender();
+        _host.Advance(1);
+        _host.RestartOverTitle();
+        _host.WaitForScreen("MatchResult");
+        _host.PassResultBoards();
+        _host.Tap("次のバトルへ");
+        foreach (var screen in (string[])["DeckSelect", "PlayerBattleTop"])
+        {
+            _host.WaitForScreen(screen);
+            _host.Press(Key.Escape);
+        }
+
+        _host.WaitForScreen("Home");
+    }
+
+    private static List<string> TableOf(BattleManager battle) =>
+    [
+        .. ((BattleManager.Player[])[battle.GetSelfPlayer()!, battle.GetSelfPlayer()!.enemy]).SelectMany(static side =>
+            side.hand.Concat(side.field).Select(static card => $"{card.gid} {card.atk}/{card.def}").Append($"life {side.life}")),
+    ];
+}

@@ -24,9 +24,9 @@ public sealed partial class CardDetailBoard : CommonDialog
 
     public CardDetailBoard() : base("deck/ui/DeckEdit_Common/UI_DE_10006010_CardProfile_Frame")
     {
-        btnSynthesis = Need<PositiveButton>("Btn_Synthesis");
-        btnEvolve = Need<PositiveButton>("Btn_Awake");
-        btnDisenchant = Need<PositiveButton>("Btn_Liquify");
+        btnSynthesis = Need<ButtonView>("Btn_Synthesis");
+        btnEvolve = Need<ButtonView>("Btn_Awake");
+        btnDisenchant = Need<ButtonView>("Btn_Liquify");
         btnLock = Need<PositiveButton>("Btn_Lock");
         btnUnlock = Need<NegativeButton>("Btn_UnLock");
         _stages = [Need<StagePanel>("Skill00"), Need<StagePanel>("Skill01"), Need<StagePanel>("Skill02")];

@@ -51,6 +51,22 @@ public sealed class DeckEditListTests
         Assert.Equal("1", UserApplicationData.GetOptions("DeckEdit", "0sort1Default"));
     }
 
+    [Fact]
+    public void A_swipe_over_the_cards_turns_to_the_other_page()
+    {
+        using var host = Open();
+        var (deckPlace, start) = (PlaceOf(Slots), ScreenObjects.CentreOf(host.Tile(Slots, InSlot(3))));
+        host.Drag(start, start with { X = start.X / 4 }, 0.3f);
+        host.Advance(1);
+        Assert.Equal(("入手順", deckPlace), (host.Text("Text_Sort"), PlaceOf(Owned)));
+
+        host.Press("デッキの札");
+        host.Advance(1);
+        Assert.Equal(("数字順", deckPlace), (host.Text("Text_Sort"), PlaceOf(Slots)));
+
+        static int PlaceOf(string page) => (int)MathF.Round(ScreenObjects.CentreOf(ScreenObjects.Find(page)[0]).X);
+    }
+
     [Theory]
     [InlineData(Gap, "種族で絞り込み")]
     [InlineData(12, "効果で絞り込み")]

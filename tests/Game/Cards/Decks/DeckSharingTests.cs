@@ -14,7 +14,7 @@ public sealed class DeckSharingTests
     public void A_code_shows_a_poorer_player_what_is_missing_and_copies_the_rest()
     {
         using var host = PlayerHost.At("scene/Deck", Career.Everything);
-        host.Press("サイコー編成", "OK", "デッキコード発行", "サイコー編成1");
+        host.Press("サイコー編成", "OK", "コード発行", "サイコー編成1");
         host.Look("deck-code");
         host.Press("コピー");
         var (shared, code, sharer) = (host.Stored(2), ClipboardCtrl.ClipboardString, UserData.GetUid());

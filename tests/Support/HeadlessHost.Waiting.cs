@@ -73,6 +73,32 @@ public partial class HeadlessHost
         Tap(button);
     }
 
+    /// <summary>Closes whatever boards and lectures come up, by their own buttons, until none has come for a while.</summary>
+    public void PassBoards()
+    {
+        const float calmSeconds = 1.5f;
+        string[] buttons = ["あとで", "閉じる", "OK", "BtnPositive", "BtnNext", "BtnClose"];
+        var (calmSince, begin) = (Time.GetUtcNow(), Time.GetUtcNow());
+        while ((Time.GetUtcNow() - calmSince).TotalSeconds < calmSeconds)
+        {
+            if (Time.GetUtcNow() - begin > TimeSpan.FromMinutes(2))
+            {
+                throw new InvalidOperationException($"The boards never end.\n{Describe()}");
+            }
+
+            if (DialogController.IsShow() || Loading.IsShow())
+            {
+                calmSince = Time.GetUtcNow();
+                if (Array.Find(buttons, CanTouch) is { } button)
+                {
+                    Click(button);
+                }
+            }
+
+            Advance(0.3f);
+        }
+    }
+
     /// <summary>What to know about the screen when a test has failed on it.</summary>
     public string Describe() =>
         $"The screen {ScreenName}{(Loading.IsShow() ? " is loading and" : "")} shows: {string.Join(" | ", ScreenObjects.Texts().Take(60))}"

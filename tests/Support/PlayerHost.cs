@@ -166,32 +166,6 @@ public sealed class PlayerHost : HeadlessHost
         AdvanceUntil(() => ScreenName != "Title", "The title leads nowhere.");
     }
 
-    /// <summary>Closes whatever boards and lectures come up, by their own buttons, until none has come for a while.</summary>
-    public void PassBoards()
-    {
-        const float calmSeconds = 1.5f;
-        string[] buttons = ["あとで", "閉じる", "OK", "BtnPositive", "BtnNext", "BtnClose"];
-        var (calmSince, begin) = (Time.GetUtcNow(), Time.GetUtcNow());
-        while ((Time.GetUtcNow() - calmSince).TotalSeconds < calmSeconds)
-        {
-            if (Time.GetUtcNow() - begin > TimeSpan.FromMinutes(2))
-            {
-                throw new InvalidOperationException($"The boards never end.\n{Describe()}");
-            }
-
-            if (DialogController.IsShow() || Loading.IsShow())
-            {
-                calmSince = Time.GetUtcNow();
-                if (Array.Find(buttons, CanTouch) is { } button)
-                {
-                    Click(button);
-                }
-            }
-
-            Advance(0.3f);
-        }
-    }
-
     /// <summary>Reads or changes the player at the server, as something outside this client would.</summary>
     public void ChangePlayer(Action<IPlayerScope> change)
     {

@@ -29,13 +29,13 @@ public static class QuestGoer
     public static void ChooseHelper(HeadlessHost host) => host.Click(ScreenObjects.CentreOf(ScreenObjects.Find("Scroll View")[0]));
 
     /// <summary>Plays the board to its end, taps through the result, and closes home's boards.</summary>
-    public static void Finish(PlayerHost host, BoardWalker? walker = null)
+    public static void Finish(HeadlessHost host, BoardWalker? walker = null)
     {
         (walker ?? new BoardWalker(host)).PlayToTheEnd();
         PassResult(host);
     }
 
-    public static void PassResult(PlayerHost host)
+    public static void PassResult(HeadlessHost host)
     {
         host.WaitForScreen("QuestResult");
         for (var taps = 0; host.ScreenName == "QuestResult" && taps < 100; taps++)

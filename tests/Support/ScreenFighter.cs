@@ -36,7 +36,8 @@ public sealed partial class ScreenFighter(HeadlessHost host, int seed)
     /// <summary>The result is shown and waits for a tap.</summary>
     public static bool IsOver => Screen.IsState(Screen.stateResult);
 
-    private static bool IsJokerTime => Screen.IsState(Screen.stateSelectTarget) && Screen.stateSelectTarget.GetMode() == BattleManager.SELECT_JOKER_TIME;
+    /// <summary>The game of chance is open.</summary>
+    public static bool IsJokerTime => Screen.IsState(Screen.stateSelectTarget) && Screen.stateSelectTarget.GetMode() == BattleManager.SELECT_JOKER_TIME;
 
     /// <summary>Fights until the result is shown, and taps it away.</summary>
     public void Fight()

@@ -98,7 +98,14 @@ public static class InAppPurchaseBridge
         _ => message,
     }));
 
-    private static void LogError(int code, string message) => GameLog.Error($"{nameof(InAppPurchaseBridge)} {code} {message}");
+    private static void LogError(int code, string message)
+    {
+        // A player who thinks better of a purchase is no fault.
+        if (code != ERROR_USER_CANCELED)
+        {
+            GameLog.Error($"{nameof(InAppPurchaseBridge)} {code} {message}");
+        }
+    }
 
     public sealed record Error(int code, string message);
 

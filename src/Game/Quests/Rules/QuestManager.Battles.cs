@@ -42,13 +42,14 @@ public static partial class QuestManager
         localData.BattleId = id;
         localData.BattleSeed = Rand(int.MaxValue);
         localData.PlayFirst = Rand(2) == 1;
+        localData.ForceJoker = IsEnableForceJoker();
     }
 
     public static void FinishBattle(bool isWin, int life, bool isNoDamage, Action callback)
     {
         localData.Life = life;
         ScoreBattle(isWin);
-        localData.BattleId = 0;
+        (localData.BattleId, localData.ForceJoker) = (0, false);
         localData.BattleLogs.Clear();
         localData.NoDamage &= isNoDamage;
         if (isWin)

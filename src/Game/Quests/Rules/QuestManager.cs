@@ -16,9 +16,8 @@ public static partial class QuestManager
 
     public const int MAX_LIFE = 200;
 
-    // The quest in which the player meets the first joker, and the lecture on it.
+    // The quest in which the player meets the first joker.
     private const int JokerQuest = 10012;
-    private const int JokerLecture = 12;
 
     private static QuestSave localData = new();
     private static QuestData? questData;
@@ -61,7 +60,9 @@ public static partial class QuestManager
 
     public static Card? GetFriendCard() => localData.FriendCard;
 
-    public static bool IsEnableForceJoker() => GetId() == JokerQuest && !UserData.IsCompleteTutorial(JokerLecture);
+    /// <summary>The lecture is read in mid-battle, and after a restart that battle must be dealt as it was.</summary>
+    public static bool IsEnableForceJoker() =>
+        localData.ForceJoker || (GetId() == JokerQuest && !UserData.IsCompleteTutorial(TutorialData.ID_BATTLE_JOKER_TIME));
 
     public static bool IsFinished() => localData.Finish != QuestSave.RUNNING;
 

@@ -49,6 +49,9 @@ internal sealed class QuestSave
 
     public bool PlayFirst { get; set; }
 
+    /// <summary>The battle in progress was dealt with the joker put ready.</summary>
+    public bool ForceJoker { get; set; }
+
     public List<JSONObject> BattleLogs { get; private init; } = [];
 
     public int Finish { get; set; }
@@ -70,6 +73,7 @@ internal sealed class QuestSave
         RouletteId = json.Int("rltId"),
         BattleId = json.Int("btlId"),
         PlayFirst = json.Int("playFirst") == 1,
+        ForceJoker = json["forceJoker"].AsBool,
         Finish = json.Int("finish"),
         NoDamage = json["noDamage"].AsBool,
         BattleLogs = [.. json["btlLogs"].Childs],
@@ -106,6 +110,11 @@ internal sealed class QuestSave
         {
             json["friendCardId"] = new JSONData(FriendCard.GetId());
             json["friendCardEvo"] = new JSONData(FriendCard.evoLv);
+        }
+
+        if (ForceJoker)
+        {
+            json["forceJoker"] = new JSONData(true);
         }
 
         json["map"] = Map.ToJson();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
@@ -127,9 +128,9 @@ public sealed class HomeTests
         host.Tap("Btn_Close");
         host.Tap("Btn_Banner");
         host.Advance(4.5f);
-        Assert.EndsWith("moon", Shown());
+        Assert.EndsWith("moon", PictureOf("Img_Banner"));
         host.Advance(1.2f);
-        Assert.EndsWith("festival", Shown());
+        Assert.EndsWith("festival", PictureOf("Img_Banner"));
         var middle = ScreenObjects.Reach("TapArea");
         for (var swipes = 0; swipes < 2; swipes++)
         {
@@ -137,10 +138,55 @@ public sealed class HomeTests
             host.Advance(0.5f);
         }
 
-        Assert.EndsWith("mission", Shown());
+        Assert.EndsWith("mission", PictureOf("Img_Banner"));
         Assert.Equal("Home", host.ScreenName);
+    }
 
-        static string Shown() => ScreenObjects.Find("Img_Banner")[0].Get<Engine.Ui.ImageGraphic>()!.Sprite!.Name;
+    [Fact]
+    public void Wallpaper_and_helper_are_chosen_from_home_and_show_there()
+    {
+        using var host = PlayerHost.AtHome(Career.Everything);
+        var (wallpaper, helper) = (PictureOf("Background"), UserData.GetHelper());
+        host.Drag(ScreenObjects.Area.Centre, ScreenObjects.Area.Centre, 0.7f);
+        Choose();
+        Assert.NotEqual(wallpaper, wallpaper = PictureOf("Background"));
+        host.Moment("home-wallpaper");
+
+        host.Tap("UI_SkinIcon_00002000_Helper");
+        Choose();
+        Assert.NotEqual(helper, helper = UserData.GetHelper());
+
+        host.RestartOverTitle();
+        host.WaitForScreen("Home");
+        Assert.Equal((wallpaper, helper), (PictureOf("Background"), UserData.GetHelper()));
+
+        void Choose()
+        {
+            host.WaitForScreen("CardList");
+            host.Click(ScreenObjects.Area.Max * new Vector2(0.38f, 0.5f));
+            host.PassBoards();
+            host.WaitForScreen("Home");
+        }
+    }
+
+    [Fact]
+    public void The_rank_button_follows_the_events_as_they_end_and_begin()
+    {
+        using var host = PlayerHost.AtHome();
+        var tournament = VSFestivalSchedule.GetValidRank(ApiRequest.GetServerTime())!;
+        Assert.EndsWith("League", PictureOf("BtnRank"), StringComparison.OrdinalIgnoreCase);
+        var left = host.Text("Text_TimeValue");
+
+        host.Sleep(TimeSpan.FromSeconds(tournament.GetRemainTime(ApiRequest.GetServerTime()) - 3));
+        Assert.NotEqual(left, host.Text("Text_TimeValue"));
+        host.Advance(5);
+        Assert.EndsWith("Festival", PictureOf("BtnRank"), StringComparison.OrdinalIgnoreCase);
+        host.Moment("home-festival");
+
+        // Past the last planned event only the ranked battles are left, which have no end.
+        host.Sleep(TimeSpan.FromDays(30 * 365));
+        Assert.EndsWith("_Rank", PictureOf("BtnRank"), StringComparison.OrdinalIgnoreCase);
+        Assert.False(host.Shows("Text_TimeValue"));
     }
 
     [Fact]
@@ -188,4 +234,6 @@ public sealed class HomeTests
 
     [Fact]
     public void The_tapper_finds_nothing_wrong() => RandomTapper.Try("scene/Home", 200);
+
+    private static string PictureOf(string image) => ScreenObjects.Find(image)[0].Get<Engine.Ui.ImageGraphic>()!.Sprite!.Name;
 }

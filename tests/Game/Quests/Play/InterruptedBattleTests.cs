@@ -1,4 +1,6 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Rules;
 using Quorvel.Game.Tests.Battle.Rules;
 using Quorvel.Support;
@@ -9,6 +11,7 @@ public sealed class InterruptedBattleTests
 {
     // The cards of that game are dealt by the screen, anew each time.
     private const int WithoutJokerTime = 10013;
+    private const int FirstJoker = 10012;
 
     /// <summary>
     /// The same battle is fought twice with the same moves. The second time the game is ended at some frame after each of the
@@ -31,6 +34,38 @@ public sealed class InterruptedBattleTests
                 }
             }
         }
+    }
+
+    /// <summary>The first joker is put ready until its lecture has been read, which happens in this very battle.</summary>
+    [Fact]
+    public void A_battle_that_was_ended_in_its_first_joker_time_comes_back_to_it()
+    {
+        using var host = new PlayerHost(Career.MidGame, static scope => scope.Player.Tutorials.Remove(TutorialData.ID_BATTLE_JOKER_TIME));
+        host.Await(static done => QuestManager.EnterQuest(FirstJoker, 1, done, static _ => false));
+        QuestManager.EnterBattle(1022);
+        BoardWalker.Open(host);
+        var fighter = new ScreenFighter(host, 1);
+        fighter.FightUntil(static () => ScreenFighter.IsJokerTime && UserData.IsCompleteTutorial(TutorialData.ID_BATTLE_JOKER_TIME));
+        var before = ScreenFighter.Screen.battleManager.Describe();
+
+        Interrupt(host);
+        fighter.AwaitMove();
+        Assert.True(ScreenFighter.IsJokerTime);
+        Assert.Equal(before, ScreenFighter.Screen.battleManager.Describe());
+
+        fighter.FightUntil(static () => !ScreenFighter.IsJokerTime);
+        var after = ScreenFighter.Screen.battleManager.Describe();
+        Interrupt(host);
+        fighter.AwaitMove();
+        Assert.Equal(after, ScreenFighter.Screen.battleManager.Describe());
+    }
+
+    private static void Interrupt(PlayerHost host)
+    {
+        host.Restart(scene: "Title");
+        host.Tap("CompanyLogo");
+        host.Tap("Back");
+        host.Answer("再開しますか", "はい");
     }
 
     private static List<(string State, string Fan)> Fight(int opponent, int seed, bool interrupts)
@@ -58,10 +93,7 @@ public sealed class InterruptedBattleTests
             {
                 // The last tenth of a second may be lost.
                 host.Advance(frames.Next(4, 150) / 30f);
-                host.Restart(scene: "Title");
-                host.Tap("CompanyLogo");
-                host.Tap("Back");
-                host.Answer("再開しますか", "はい");
+                Interrupt(host);
             }
         }
 

@@ -46,7 +46,7 @@ public abstract class QuestRow : View
 
     protected override void onUpdate()
     {
-        if (isValidLimit && _timed!.GetLeftTime(modeTicket) is var seconds && seconds != _shownSeconds)
+        if (_timed?.GetLeftTime(modeTicket) is { } seconds && seconds != _shownSeconds)
         {
             SetTime(seconds);
         }

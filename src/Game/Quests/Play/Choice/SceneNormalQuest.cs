@@ -31,11 +31,8 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
         _category = QuestCategory.Listed.ElementAtOrDefault(GetIntent().Get("show", 0)) ?? QuestCategory.Normal;
         (showGroupId, ticket) = (GetIntent().Get("group", 0), GetIntent().Get("ticket", false));
 
-        var heading = Need<View>("Heading");
         var banner = _category.MakeBanner(withTicketMark: ticket);
-        heading.AddView(banner);
-        banner.SetHeight(heading.GetHeight());
-        banner.SetPosY(-heading.GetHeight() / 2);
+        Need<View>("Heading").AddView(banner);
         banner.SetEnabled(false);
 
         main = Need<QuestStageListView>("Scroll View");

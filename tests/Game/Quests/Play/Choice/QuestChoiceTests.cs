@@ -3,6 +3,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Play;
 using Quorvel.Game.Quests.Rules;
+using Quorvel.Server.Api;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Quests;
@@ -123,10 +124,7 @@ public sealed class QuestChoiceTests
     [Fact]
     public void An_entry_that_got_no_answer_is_tried_again()
     {
-        using var host = PlayerHost.At("scene/NormalQuest", intent: new SceneBase.Intent().Set("group", 1));
-        host.Tap("月見の茶屋");
-        QuestGoer.ChooseDeck(host);
-        host.WaitForScreen("FriendRentalList");
+        using var host = AtTheHelpers();
         host.IsServerAway = true;
         QuestGoer.ChooseHelper(host);
         host.WaitFor("サーバーに接続できません");
@@ -137,6 +135,54 @@ public sealed class QuestChoiceTests
     }
 
     [Fact]
+    public void An_entry_that_the_server_finds_out_of_its_period_leads_back_from_the_list()
+    {
+        using var host = AtTheHelpers();
+        using var line = new BadLine(host, "quest_enter") { Refusal = ApiError.Closed };
+        QuestGoer.ChooseHelper(host);
+        host.Answer("受付期間が終了しました");
+        host.WaitForScreen(PlayerHost.Ground);
+        Assert.False(File.Exists(SavedQuest.Path));
+    }
+
+    [Fact]
+    public void An_entry_for_which_the_server_finds_the_stamina_short_goes_on_after_a_refill()
+    {
+        using var host = AtTheHelpers();
+        host.ChangePlayer(static scope => scope.Player.Stamina.Spend(26, scope.Master.SecondsPerStamina, scope.Now));
+        QuestGoer.ChooseHelper(host);
+        host.Answer("スタミナを全回復しますか？", "BtnPositive");
+        host.Answer("スタミナ：", "BtnPositive");
+        host.WaitForScreen("BoardGame");
+        Assert.Equal((1200, UserData.GetStaminaMax() - 5), (UserData.GetCrystal(), UserData.GetStamina()));
+        Assert.NotNull(QuestManager.GetFriendCard());
+    }
+
+    [Fact]
+    public void An_entry_while_another_quest_is_open_leads_over_the_title_home()
+    {
+        using var host = AtTheHelpers();
+        host.ChangePlayer(static scope => scope.Player.Quest = new(10012, 1));
+        QuestGoer.ChooseHelper(host);
+        host.Answer("ほかのクエストかバトルの途中です");
+        host.WaitFor("タップしてスタート");
+        host.Tap("CompanyLogo");
+        host.Tap("Back");
+        host.Answer("クエストを終了してホームへ戻ります", "BtnPositive");
+        host.WaitForScreen("Home");
+        host.ChangePlayer(static scope => Assert.Null(scope.Player.Quest));
+    }
+
+    [Fact]
     public void The_tapper_finds_nothing_wrong() => RandomTapper.Try(
         "scene/QuestEntry", 250, Career.Everything, screens: ["QuestEntry", "QuestTicketEntry", "NormalQuest", "DeckSelect", "FriendRentalList"]);
+
+    private static PlayerHost AtTheHelpers()
+    {
+        var host = PlayerHost.At("scene/NormalQuest", intent: new SceneBase.Intent().Set("group", 1));
+        host.Tap("月見の茶屋");
+        QuestGoer.ChooseDeck(host);
+        host.WaitForScreen("FriendRentalList");
+        return host;
+    }
 }

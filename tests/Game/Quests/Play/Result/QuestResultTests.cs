@@ -10,7 +10,8 @@ namespace Quorvel.Game.Tests.Quests;
 public sealed class QuestResultTests
 {
     private const int NewSummon = 300118;
-    private static readonly Vector2 Anywhere = new(540, 1850);
+
+    private static Vector2 Anywhere => ScreenObjects.Area.Max * new Vector2(0.5f, 0.96f);
 
     [Fact]
     public void Left_alone_each_page_plays_to_its_end_and_the_buttons_turn_them_afterwards()
@@ -71,6 +72,30 @@ public sealed class QuestResultTests
         Assert.Equal(isRich ? ("1200", "520", "9") : ("0", "0", "9"), (host.Text("Text_Gold_Value"), host.Text("Text_Exp_Value"), host.Text("Text_LvValue")));
         Assert.Equal($"{DeckData.GetDeck(1)!.card.Sum(static card => UserCardData.Get(card.GetId())!.GetLuck())}", host.Text("Text_Value"));
         Assert.DoesNotContain(ScreenObjects.Named("Inside"), static inside => inside.Transform.LocalScale.X < 1);
+    }
+
+    [Fact]
+    public void The_helper_can_be_asked_for_friendship_before_the_buttons_come()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Await(BuddyDataList.Load);
+        var helper = BuddyDataList.GetBuddy().GetList().Last();
+        host.Open("scene/QuestResult", new SceneBase.Intent().Set("questId", 10011).Set("buddyId", helper.GetUid()));
+        for (var taps = 0; taps < 100 && !DialogController.IsShow(); taps++)
+        {
+            host.Click(Anywhere);
+        }
+
+        host.Advance(1);
+        host.Moment("result-helper");
+        Assert.False(host.Shows("O K"));
+        Assert.Contains(host.RequestsDuring(() =>
+        {
+            host.Tap("Btn_Request");
+            host.PassBoards();
+        }), static line => line.Contains("POST /api/current/friend"));
+        host.Tap("O K");
+        host.WaitForScreen("Home");
     }
 
     private static void WaitForTheHint(PlayerHost host)

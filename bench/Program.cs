@@ -18,6 +18,12 @@ if (args is [PackOpening.OwnProcess])
     return 0;
 }
 
+if (args is [WayHome.OwnProcess, var folder])
+{
+    WayHome.Play(folder);
+    return 0;
+}
+
 OrderedDictionary<string, Action> benchmarks = new()
 {
     ["json"] = JsonModel.Run,
@@ -37,6 +43,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["pack-opening"] = PackOpening.Run,
     ["battle"] = BattleDrawing.Run,
     ["battle-memory"] = BattleDrawing.Memory,
+    ["home"] = WayHome.Run,
     ["start"] = FirstFrame.Run,
 };
 

@@ -20,11 +20,12 @@ public enum Career
 }
 
 /// <summary>Gives a new player at the server what a career would have brought.</summary>
-internal static class Careers
+public static class Careers
 {
     private const int TutorialQuest = 101;
     private const int FirstLandsEnd = 10014;
 
+    /// <summary>Changes the player in place.</summary>
     public static void Live(this IPlayerScope scope, Career career)
     {
         if (career == Career.New)

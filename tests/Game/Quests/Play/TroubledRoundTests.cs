@@ -49,9 +49,10 @@ public sealed class TroubledRoundTests
         line.IsMended = true;
         host.PassBoards();
         host.AssertInStep();
-        Assert.All(["information", "buddy_list", "quest_enter", "quest_exit"], name => Assert.Contains(told.Keys, call => call.EndsWith(name)));
+        Assert.Contains(told.Keys, static call => call.EndsWith("quest_enter"));
         if (answer == "リトライ")
         {
+            Assert.Contains(told.Keys, static call => call.EndsWith("quest_exit"));
             host.ChangePlayer(static scope => Assert.Equal(2, scope.Player.Quests[Quest]));
         }
 

@@ -91,8 +91,8 @@ public sealed class BadInputTests : StackedBattle
             var random = new Random(seed);
             for (var round = 0; round < 25 && !Battle.IsEnd(); round++)
             {
-                fighter.AwaitMove();
-                fighter.Move();
+                var moves = 0;
+                fighter.FightUntil(() => moves++ == 1);
                 for (var i = random.Next(12); i > 0 && !Battle.IsEnd(); i--)
                 {
                     Meddle(fighter, random);

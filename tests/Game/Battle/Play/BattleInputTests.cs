@@ -72,6 +72,15 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void A_dragged_card_keeps_up_with_a_pointer_that_never_rests()
+    {
+        BeginTurn();
+        var (card, from) = (InHand(Arrow), ScreenFighter.PointOn(InHand(Arrow)));
+        Host.Drag(from, Middle, 0.6f);
+        Assert.InRange(System.Numerics.Vector2.Distance(card.GetScreenPosition(), Middle), 0, 60);
+    }
+
+    [Fact]
     public void A_spell_that_asks_twice_cannot_be_cancelled_halfway_and_is_told_once()
     {
         BeginTurn();

@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Support;
 using Xunit.Abstractions;
 
@@ -54,7 +55,8 @@ public class WholeBattleTests(ITestOutputHelper output)
         {
             var opponent = opponents[seed % opponents.Count];
             output.WriteLine($"{seed} against {opponent}");
-            var fighter = Sparring.Open(host, opponent, seed, intent => intent.Set("playerLife", NpcData.Get(opponent) is null ? 600 : 200));
+            var fighter = Sparring.Open(
+                host, opponent, seed, intent => intent.Set("playerLife", NpcData.Get(opponent) is null ? 600 : 200).Set("disableShuffle", false), LendRareSummon);
             fighter.AwaitMove();
             Animate(fighter, seed % 5 != 0);
             unseen.ExceptWith(UsedIn(fighter));
@@ -69,6 +71,15 @@ public class WholeBattleTests(ITestOutputHelper output)
         }
 
         output.WriteLine($"{wins} won, {opponents.Count} opponents, {cards} cards; never played: {string.Join(' ', unseen)}");
+
+        // The rarest hands may never come, so their summons answer to a pair.
+        void LendRareSummon(List<Card> deck)
+        {
+            if (unseen.Select(static id => new Card(id, 0)).LastOrDefault(static card => card.IsSummon()) is { } summon)
+            {
+                deck[DeckSlot.FirstSummon] = summon;
+            }
+        }
     }
 
     /// <summary>Without animation a quest battle takes its result for one of saved records, so it is reported once more.</summary>

@@ -15,6 +15,9 @@ public partial class BattleScene
     {
         private const float SpinSeconds = 0.2f;
 
+        /// <summary>Even the largest card leaves the buttons below it free.</summary>
+        private const float PreviewHeight = 100;
+
         private readonly CutinEffect[] effCutin;
         private readonly CutinEffect raiseCutin;
         private readonly CardAuraEffect effCardAura = new();
@@ -112,8 +115,8 @@ public partial class BattleScene
             var view = summonCard ??= CreatePreview(summon);
             var scale = PreviewScale(summon);
             view.SetRotation(0, isNew ? 90 : 0, 0);
-            view.SetPosY(0);
-            Tweens.MoveAnchored(view, new(0, 15), 1).Ease(Easing.InOutSine).Loop(-1, pingPong: true);
+            view.SetPosY(PreviewHeight);
+            Tweens.MoveAnchored(view, new(0, PreviewHeight + 15), 1).Ease(Easing.InOutSine).Loop(-1, pingPong: true);
             Tweens.Spin(view, Vector3.UnitY, isNew ? 270 : 360, SpinSeconds).Ease(isNew || isStronger ? Easing.InCubic : Easing.OutCubic)
                 .EachStep(part =>
                 {

@@ -60,6 +60,7 @@ public partial class BattleScene
             effCutin = [.. Enumerable.Range(1, 4).Select(rank => scene.Need<CutinEffect>($"SummonCutin{rank}"))];
             raiseCutin = scene.Need<CutinEffect>("RaiseCutin");
             effCardAura.SetParent(effLayer.GetTransform(), false);
+            effCardAura.SetPosY(PreviewHeight);
             (winText, loseText) = (Hidden("WinText"), Hidden("LoseText"));
             (effSummonThunder, effScreenFlash) = (Hidden("EffSummonThunder"), Hidden("EffScreenFlash"));
 

@@ -10,10 +10,12 @@ namespace Quorvel.Game.Battle.Play;
 // A card is played by dragging it onto the table. It stays in its hand meanwhile, so its way home is always the same.
 public partial class BattleScene
 {
-    private const float DragSeconds = 0.3f;
+    /// <summary>How closely the card keeps to the pointer; it has all but caught up after 0.3 seconds.</summary>
+    private const float DragStiffness = 20;
 
     private readonly List<PointerHit> _hits = [];
     private CardView? dragCardView;
+    private Vector3 _dragTarget;
 
     /// <summary>Ends the drag of a hand card, which is played or flies back.</summary>
     public void DragEndHandItem(bool success)
@@ -27,7 +29,6 @@ public partial class BattleScene
         var hand = GetHandView();
         dragCardView = null;
         dropField.SetEnabled(false);
-        Tweens.Cancel(card);
         HideHandArrow();
         card.SetEnabled(true);
         RefreshAfterEffects();
@@ -58,8 +59,7 @@ public partial class BattleScene
                 BeginHandDrag(hand, card);
                 break;
             case _DragEvent.ACTION_DRAG when card == dragCardView:
-                Tweens.Cancel(card);
-                Tweens.MoveWorld(card, ev.globalPoint, DragSeconds).Ease(Easing.OutQuart);
+                _dragTarget = ev.globalPoint;
                 handArrow.SetVisible(!IsOverDropField(ev.rawPoint));
                 break;
             case _DragEvent.ACTION_DRAG_END:
@@ -76,7 +76,7 @@ public partial class BattleScene
             return;
         }
 
-        dragCardView = card;
+        (dragCardView, _dragTarget) = (card, card.GetGlobalPosition());
         hand.ShowNavigation(false);
         SlideOutTurnButtons();
         Tweens.Cancel(card);
@@ -87,6 +87,9 @@ public partial class BattleScene
         dropField.SetEnabled(true);
         currCtrl?.onHandItemDrag(hand, card, Rules.BattleManager.TargetMask.SELF_FIELD);
     }
+
+    private void MoveDraggedCard() => dragCardView?.SetGlobalPosition(
+        Vector3.Lerp(_dragTarget, dragCardView.GetGlobalPosition(), MathF.Exp(-DragStiffness * (float)Clock.RealDelta)));
 
     private string WhyNotPlayable(CardView card) =>
         !battleManager.IsPreTurn() && card.GetCard().IsSpell() ? "効果対象がいません"

@@ -123,6 +123,7 @@ public abstract partial class BattleScene : SceneBase, BattleManager.EventListen
     protected override void onUpdate()
     {
         effector.Update();
+        MoveDraggedCard();
         EndLostCardTouch();
         currCtrl?.onUpdate();
     }

@@ -36,6 +36,7 @@ public static class GameState
         SocketLink.Reset,
         MatchingServer.Reset,
         BattleServer.Reset,
+        ReplayData.Reset,
         FCM.Reset,
         IAP.Reset,
         InAppPurchaseBridge.Reset,

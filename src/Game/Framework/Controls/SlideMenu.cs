@@ -205,7 +205,7 @@ public class SlideMenu : View
     private void SlideTo(float end)
     {
         Tweens.Cancel(tweenId);
-        tweenId = Tweens.Value(this, OpenRatio(), end, SlideSeconds, MoveMenu).Ease(Easing.OutQuart).Id;
+        tweenId = Tweens.Value(this, OpenRatio(), end, SlideSeconds, MoveMenu).Ease(Easing.OutQuart).InRealTime().Id;
     }
 
     private void ShowRatio(float ratio)

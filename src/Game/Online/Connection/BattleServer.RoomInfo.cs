@@ -1,3 +1,4 @@
+using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Online;
@@ -25,6 +26,20 @@ public sealed partial class BattleServer
             [
                 .. new[] { user, rival }.OfType<JSONClass>().Select(static json => new PlayerInfo(json)).OrderBy(static info => info.uid),
             ];
+        }
+
+        public bool HasBothDecks => player is [{ deck: not null }, { deck: not null }];
+
+        /// <summary>Deals the battle as every machine does. The viewer's side, or else the first, is the engine's own.</summary>
+        public void Seat(BattleManager engine, int viewerUid)
+        {
+            engine.SetRule(new() { firstPlayerIdx = firstPlayerIdx });
+            engine.SetRandomSeed(seed);
+            engine.SetSelfPid(Math.Max(player.FindIndex(info => info.uid == viewerUid), 0));
+            foreach (var info in player)
+            {
+                engine.EntryPlayer(info.uid, info.name, info.GetTitle(), info.skin, info.rankPoint, info.attr, life: 0, info.deck!, extraCard: null);
+            }
         }
     }
 }

@@ -160,25 +160,18 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
     private void Build()
     {
         var room = _server.Room!;
-        if (room.player is not [{ deck: not null }, { deck: not null }])
+        if (!room.HasBothDecks)
         {
             onError(SyncFailed);
             return;
         }
 
-        SetRule(new Rule { firstPlayerIdx = room.firstPlayerIdx });
-        SetRandomSeed(room.seed);
         List<JSONObject> records = [.. room.logs.Childs, .. holdLogs];
         holdLogs.Clear();
         // That the other side has arrived first is nothing to rebuild: the slower client keeps its intro.
         reqireRecovery = records.Exists(static record => record["data"]["act"].Value is not ("start_pre_turn" or "player_state"));
-        var own = room.player.FindIndex(info => info.uid == _server.OwnUid);
-        (isWatch, selfPid) = (own < 0, Math.Max(own, 0));
-        foreach (var info in room.player)
-        {
-            EntryPlayer(info.uid, info.name, info.GetTitle(), info.skin, info.rankPoint, info.attr, life: 0, info.deck!, extraCard: null);
-        }
-
+        isWatch = _server.GetPlayerInfoFromUid(_server.OwnUid) is null;
+        room.Seat(this, _server.OwnUid);
         records.ForEach(record => ExecuteLog(record, execute: true));
         OnCaughtUp();
         if (!isStartPreTurn)

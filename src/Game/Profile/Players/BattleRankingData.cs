@@ -31,6 +31,14 @@ public sealed partial class BattleRankingData
         });
     });
 
+    /// <summary>The tournaments whose rewards are due, in the catalogue's order.</summary>
+    public static List<VSFestivalSchedule> GetPastTournaments() =>
+    [
+        .. Enumerable.Range(0, VSFestivalSchedule.Count()).Select(VSFestivalSchedule.GetAt)
+            .Where(static schedule => schedule.kind is UserData.BATTLE_TOURNAMENT_1 or UserData.BATTLE_TOURNAMENT_2
+                && schedule.rewardStart < ApiRequest.GetServerTime() && schedule.id > 0),
+    ];
+
     /// <summary>Loads the rankings of the tournaments that are over, once in a run.</summary>
     public static void LoadPastTournament(Action? callback)
     {
@@ -40,11 +48,7 @@ public sealed partial class BattleRankingData
             return;
         }
 
-        var ids = Enumerable.Range(0, VSFestivalSchedule.Count()).Select(VSFestivalSchedule.GetAt)
-            .Where(static schedule => schedule.kind is UserData.BATTLE_TOURNAMENT_1 or UserData.BATTLE_TOURNAMENT_2
-                && schedule.rewardStart < ApiRequest.GetServerTime() && schedule.id > 0)
-            .Select(static schedule => schedule.id).ToList();
-        Load(ids, () =>
+        Load(GetPastTournaments().ConvertAll(static schedule => schedule.id), () =>
         {
             cachePastTournament = true;
             callback?.Invoke();

@@ -1,3 +1,4 @@
+using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -67,6 +68,9 @@ public class PersonalData(
 
     /// <summary>The ids of both titles worn, 0 for none: the array itself.</summary>
     public int[] GetTitleIDs() => title;
+
+    /// <summary>Both titles as they are read.</summary>
+    public string GetTitle() => string.Concat(title.Select(static id => TitleData.Get(id).name));
 
     public int GetLv() => level;
 

@@ -29,7 +29,7 @@ public class FriendListRow : View
     {
         dataFriend = rep;
         Need<TextView>("Text_Name").SetText(rep.GetName());
-        Need<TextView>("Text_2ndName").SetText(string.Concat(rep.GetTitleIDs().Select(static id => TitleData.Get(id).name)));
+        Need<TextView>("Text_2ndName").SetText(rep.GetTitle());
         Need<SkinIcon>("Img_Player").SetSkin(rep.GetSkin(), SkinData.EMOTION_NORMAL);
         Need<RankMiniIcon>("mtp_RankIcon").point = rep.GetRankPoint();
         FindView<TextView>("Text_LoginTimeValue")?.SetText(LoginAge.Of(rep.GetLogin()));

@@ -1,0 +1,90 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Master;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+using static Quorvel.Game.Profile.BattleRankingData;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>The rankings of one event: the places around the player's and the best, overall and by class.</summary>
+public sealed class SceneRanking : HomeSceneBase
+{
+    private const int RankedOverallOnly = 0;
+
+    private FavoriteListView listView = null!;
+    private int type = TYPE_ALL_SELF;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        listView = Need<FavoriteListView>("Scroll View");
+        BindTabs("TabFull", TournamentPlaces.RankedByClassToo, TYPE_ALL_SELF, TYPE_RANK_SELF, TYPE_ALL, TYPE_RANK);
+        BindTabs("TabTotal", RankedOverallOnly, TYPE_ALL_SELF, TYPE_ALL);
+        SetBgm("bgm_op_02");
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle($"ランキング -{VSFestivalSchedule.GetFromKind(GetIntent().Get("kind", 0), ApiRequest.GetServerTime())?.name}-");
+        FollowerDataList.Load(() => Load(() =>
+        {
+            if (scene.IsLoaded)
+            {
+                Refresh(type);
+            }
+        }));
+    }
+
+    private void BindTabs(string name, int rankingType, params int[] lists)
+    {
+        var tabs = Need<ToggleButtonGroup>(name);
+        tabs.SetVisible(GetIntent().Get("type", 0) == rankingType);
+        tabs.SetOnCheckedChangeListener((_, position) =>
+        {
+            Refresh(lists[position]);
+            listView.SetScrollPosition(0, false);
+        });
+    }
+
+    private void Refresh(int type)
+    {
+        this.type = type;
+        listView.SetList(Get(GetIntent().Get("btlId", 0)).GetRanking(type));
+        var empty = Need<TextView>("Text_ItemNone");
+        empty.SetVisible(listView.ItemCount() == 0);
+        empty.SetText(type is TYPE_ALL or TYPE_RANK ? "まだだれも対戦していません。" : "この大会でのあなたの順位はありません。\n上位の順位はとなりのタブで見られます。");
+    }
+
+    private sealed class FavoriteListView(SceneObject obj) : ListView<RankingData>(obj)
+    {
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView as ItemView ?? new();
+            row.SetData(GetItem(position));
+            row.SetRefresh(NortifyDataSetChanged);
+            return row;
+        }
+
+        private sealed class ItemView() : FriendFunctionListRow("playerbattle/ui/UI_PB_00070000_LeagueRankingPanel")
+        {
+            private static readonly string[] Medals = ["disc-gold", "disc-blue", "disc-red"];
+
+            public void SetData(RankingData row)
+            {
+                base.SetData(row);
+                SetMode(MODE.MODE_FAVORITE_SET);
+                Need<TextView>("Text_Place01_Value").SetText($"{row.GetRanking()}");
+                Need<ImageView>("Medal").SetImageSource("art/ui/" + (Medals.ElementAtOrDefault(row.GetRanking() - 1) ?? "disc-violet"));
+                Need<View>("Form_Point").Need<TextView>("Text_Value").SetText($"{row.GetPoint()}");
+                Need<TextView>("Text_GameValue").SetText($"{row.GetGameCount()}");
+                Need<TextView>("Text_StreakValue").SetText($"{row.GetMaxConsecutiveWin()}");
+                var isOwn = row.GetUid() == UserData.GetUid();
+                Need<View>("Own").SetVisible(isOwn);
+                Need<View>("Buttons").SetVisible(!isOwn);
+            }
+        }
+    }
+}

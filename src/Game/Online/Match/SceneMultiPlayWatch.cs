@@ -1,0 +1,89 @@
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>A room's battle as a spectator sees it: both hands face down, the player with the lower id in front.</summary>
+public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.EventListener
+{
+    private StateWatch stateWatch = null!;
+    private MultiPlayWatchControllMenu ctrlMenu = null!;
+    private MultiPlayWatchMenu menu = null!;
+
+    protected override bool IsLive => false;
+
+    public override void ChangeState(StateController ctrl)
+    {
+        if (ctrl == stateWatch || ctrl == stateResult)
+        {
+            base.ChangeState(ctrl);
+        }
+    }
+
+    public override void RefreshPlayableMark()
+    {
+    }
+
+    public override void FinishBattle()
+    {
+        Lockstep.Leave();
+        Sound.StopSe();
+        StartScene("scene/Home", null, 0);
+    }
+
+    public void onMenu() => menu.Open();
+
+    protected override BattleManager CreateManager() => new MultiBattleManager(this);
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        stateWatch = new(this);
+        btnMenu.SetVisible(false);
+        foreach (var hand in handView)
+        {
+            hand.SetShow(false);
+            hand.SetVisible(true);
+        }
+
+        var menuCanvas = Need<View>("MenuCanvas");
+        menuCanvas.AddView(ctrlMenu = new());
+        ctrlMenu.SetEventListener(this);
+        ctrlMenu.Open();
+        menuCanvas.AddView(menu = new());
+        menu.SetMenuView(menuView);
+        menu.SetOnItemClickListener(onMenuItemClickListener);
+    }
+
+    protected override void ChangeInitialState()
+    {
+        base.ChangeInitialState();
+        ChangeState(stateWatch);
+    }
+
+    protected override void onBackClick(ObjectWrapper? obj)
+    {
+        base.onBackClick(obj);
+        if (!menu.IsOpen())
+        {
+            ctrlMenu.Open();
+        }
+    }
+
+    protected override void onBackPressed() => menu.GoBack(ctrlMenu);
+
+    private void onMenuItemClickListener(ViewGroup parent, View view, int position)
+    {
+        if (position == MultiPlayWatchMenu.BTN_LOG)
+        {
+            battleLog.ShowDialog(0);
+        }
+        else
+        {
+            FinishBattle();
+        }
+    }
+
+    /// <summary>Takes no input and starts no turn.</summary>
+    private sealed class StateWatch(SceneMultiPlayWatch game) : StateController(game);
+}

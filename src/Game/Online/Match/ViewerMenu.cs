@@ -1,0 +1,55 @@
+using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>The menu of somebody who only watches a battle, shown together with both players' panels.</summary>
+public abstract class ViewerMenu : ViewGroup
+{
+    private MenuView? menuView;
+    private OnItemClick? onItemClick;
+
+    protected ViewerMenu(string path, params string[] items) : base(path)
+    {
+        foreach (var (position, name) in items.Index())
+        {
+            Need<ButtonView>(name).SetOnClickListener(button =>
+            {
+                onItemClick?.Invoke(this, button, position);
+                Close();
+            });
+        }
+
+        Need<ButtonView>("Btn_MenuClose").SetOnClickListener(_ => Close());
+        Close();
+    }
+
+    public void SetMenuView(MenuView view) => menuView = view;
+
+    public override void SetOnItemClickListener(OnItemClick? listener) => onItemClick = listener;
+
+    public void Open() => Show(true);
+
+    public void Close() => Show(false);
+
+    public bool IsOpen() => IsVisible();
+
+    /// <summary>The back key closes the menu, and without it moves the drawer.</summary>
+    public void GoBack(ViewerDrawer drawer)
+    {
+        if (IsOpen())
+        {
+            Close();
+        }
+        else
+        {
+            drawer.Toggle();
+        }
+    }
+
+    private void Show(bool show)
+    {
+        SetVisible(show);
+        menuView?.SetVisible(show);
+    }
+}

@@ -1,0 +1,88 @@
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>A past battle as the lists of replays show it. The list that was loaded last is kept.</summary>
+public sealed class ReplayData(int id, int countView, int time, bool closed, bool nocontest, int winnerID)
+{
+    public const int KIND_RANK = 1;
+    public const int KIND_INDIVIDUAL = 2;
+    public const int KIND_FRIEND = 3;
+    public const int KIND_FAVORITE = 4;
+
+    private static readonly List<ReplayData> replay = [];
+
+    private readonly List<ReplayUserData> user = [];
+    private int countView = countView;
+
+    /// <summary>Only its two players can see it.</summary>
+    public bool isClosed { get; set; } = closed;
+
+    public static int Count() => replay.Count;
+
+    public static ReplayData? GetAt(int idx) => replay.ElementAtOrDefault(idx);
+
+    public static ReplayData? Get(int id) => replay.Find(record => record.GetId() == id);
+
+    /// <summary>The callback finds the records of this kind alone, even if a screen that has gone had asked for another.</summary>
+    public static void Load(int kind, Action callback)
+    {
+        replay.Clear();
+        ApiRequest.Get("battle_list", new JSONClass { ["kind"] = new JSONData(kind) }, response =>
+        {
+            replay.Clear();
+            storeData(response["ret"]);
+            callback();
+        });
+    }
+
+    public static void storeData(JSONObject src) => replay.AddRange(src.Childs.Select(Read));
+
+    /// <summary>Makes an own battle private. A refusal shows the server's message, and nobody is called back.</summary>
+    public static void closeBattle(int id, Action callback) => ApiRequest.Post(
+        "battle_close",
+        new JSONClass { ["id"] = new JSONData(id) },
+        _ =>
+        {
+            Get(id)?.isClosed = true;
+            callback();
+        },
+        error => ApiRequest.ShowExpectedError(
+            error, null, ApiRequest.BATTLE_NOT_FOUND, ApiRequest.BATTLE_ALREADY_SHARED, ApiRequest.BATTLE_ALREADY_CLOSED));
+
+    /// <summary>The newest battle first, in spite of the name.</summary>
+    public static int SortGetTimeAsc(ReplayData a, ReplayData b) => (b.GetTime(), b.GetId()).CompareTo((a.GetTime(), a.GetId()));
+
+    public static void Reset() => replay.Clear();
+
+    public int GetId() => id;
+
+    /// <summary>-1 when the server does not tell.</summary>
+    public int GetViewCount() => countView;
+
+    public int GetTime() => time;
+
+    public bool IsNoContest() => nocontest;
+
+    public int GetWinnerID() => winnerID;
+
+    public ReplayUserData GetUser(int idx) => user[idx];
+
+    public void IncViewCount()
+    {
+        if (!isClosed)
+        {
+            countView++;
+        }
+    }
+
+    private static ReplayData Read(JSONObject row)
+    {
+        var (views, winner) = (row["view_count"], row["winner_id"]);
+        var record = new ReplayData(
+            row["id"].AsInt, views.IsNothing() ? -1 : views.AsInt, row["time"].AsInt, row["closed"].AsBool, winner.IsNothing(), winner.AsInt);
+        record.user.AddRange(new ReplayUserData(row["players"][0]), new ReplayUserData(row["players"][1]));
+        return record;
+    }
+}

@@ -1,0 +1,77 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>A past battle in a list: both players, the viewer on the left, and how it ended for the left one.</summary>
+public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Replay")
+{
+    private OnDeckClick? onDeck;
+    private Action? onRefresh;
+
+    /// <summary>Hears that a player's deck is to be copied.</summary>
+    public delegate void OnDeckClick(ReplayUserData user);
+
+    public static string ShowTimeString(long sec) => TimeSpan.FromSeconds(sec) switch
+    {
+        { Days: not 0 } age => $"{age.Days,2}日前",
+        { Hours: not 0 } age => $"{age.Hours,2}時間{age.Minutes:D2}分前",
+        var age => $"{age.Minutes:D2}分前",
+    };
+
+    public void SetData(ReplayData rep)
+    {
+        var (left, right) = (rep.GetUser(0), rep.GetUser(1));
+        if (right.GetUid() == UserData.GetUid())
+        {
+            (left, right) = (right, left);
+        }
+
+        bool HasWon(ReplayUserData user) => !rep.IsNoContest() && rep.GetWinnerID() == user.GetUid();
+        ShowPlayer(Need<View>("Player01"), left, HasWon(left));
+        ShowPlayer(Need<View>("Player02"), right, HasWon(right));
+        Need<TextView>("Text_WinLose").SetText(HasWon(left) ? "勝利 - 敗北" : HasWon(right) ? "敗北 - 勝利" : "勝負つかず");
+        Need<TextView>("Text_WinLoseValue").SetText($"{LifeOf(left):D3} - {LifeOf(right):D3}");
+        Need<TextView>("Text_Time").SetText(ShowTimeString(ApiRequest.GetServerTime() - rep.GetTime()));
+        SetViewCount(rep.GetViewCount());
+    }
+
+    public void SetViewCount(int count) => Need<TextView>("Text_View").SetText($"{Math.Max(count, 0)} Views");
+
+    public void SetShareVisible(bool mode) => Need<ButtonView>("Btn_Share").SetVisible(mode);
+
+    public void ShowShareButton(bool mode) => Need<ButtonView>("Btn_Share").SetEnabled(mode);
+
+    public void SetOnWatchClickListener(OnClick? action) => Need<ButtonView>("Btn_Watch").SetOnClickListener(action);
+
+    public void SetOnShareClickListener(OnClick? action) => Need<ButtonView>("Btn_Share").SetOnClickListener(action);
+
+    public void SetOnDeckClickListener(OnDeckClick? callback) => onDeck = callback;
+
+    /// <summary>Hears that a relation to one of the players has changed.</summary>
+    public void SetOnRefreshCallback(Action? callback) => onRefresh = callback;
+
+    private static int LifeOf(ReplayUserData user) => Math.Max(user.GetLifePoint(), 0);
+
+    private void ShowPlayer(View side, ReplayUserData user, bool hasWon)
+    {
+        side.Need<TextView>("Text_PlayerName").SetText(user.GetName());
+        side.Need<TextView>("Text_Player_2ndName").SetText(user.GetTitle());
+        side.Need<CardIcon>("Img_Player").SetCard(user.GetDeck().thumb);
+        side.Need<RankMiniIcon>("mtp_RankIcon").point = user.GetRankPoint();
+        side.Need<View>("Icon_Friend").SetVisible(FriendDataList.IsFriend(user.GetUid()));
+        side.Need<View>("Img_FavIcon").SetVisible(FollowerDataList.IsExist(user.GetUid()));
+        side.Need<View>("Icon_Official").SetVisible(user.IsCertified);
+        side.Need<View>("Winner").SetVisible(hasWon);
+        side.Need<ButtonView>("Btn_Details").SetOnClickListener(_ => ShowPlayerDeckBoard(user));
+    }
+
+    private void ShowPlayerDeckBoard(ReplayUserData user)
+    {
+        var board = DialogController.CreateDialog<ReplayDeckDetailBoard>();
+        board.onRefresh = onRefresh;
+        board.Show(user, () => onDeck?.Invoke(user));
+    }
+}

@@ -1,0 +1,51 @@
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Net;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>Hands the records of a past battle to an engine, each when its time has come.</summary>
+public sealed class ReplayTape(BattleManager engine, IEnumerable<JSONObject> records)
+{
+    /// <summary>No turn lasts so many milliseconds. A longer gap is an absent player or a damaged time, and is skipped.</summary>
+    private const double LongestPause = 120_000;
+
+    private readonly Queue<JSONObject> battleLogs = new(records);
+
+    // Milliseconds with their fractions, which at high frame rates are much of a frame.
+    private double playTime;
+
+    public bool IsAtEnd => battleLogs.Count == 0;
+
+    private double NextTime => battleLogs.Peek()["time"].AsLong;
+
+    /// <summary>Plays all that precedes the first turn, and sets the clock to its end.</summary>
+    public void PlayOpening()
+    {
+        playTime = IsAtEnd ? 0 : NextTime;
+        while (!IsAtEnd && battleLogs.Peek()["data"]["act"].Value != "start_turn")
+        {
+            playTime = NextTime;
+            PlayNext();
+        }
+
+        engine.SetCurrentTime((long)playTime);
+    }
+
+    public void Advance(float seconds)
+    {
+        playTime += seconds * 1000d;
+        if (seconds > 0 && !IsAtEnd && NextTime - playTime > LongestPause)
+        {
+            playTime = NextTime;
+        }
+
+        while (!IsAtEnd && NextTime <= playTime)
+        {
+            PlayNext();
+        }
+
+        engine.SetCurrentTime((long)playTime);
+    }
+
+    private void PlayNext() => engine.ExecutePeerLog(battleLogs.Dequeue()["data"]);
+}

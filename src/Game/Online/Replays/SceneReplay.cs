@@ -1,0 +1,194 @@
+using Quorvel.Game.Battle.Play;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>
+/// Plays a past battle again from its seed and its records. It takes its opener's full-screen overlay down, and ends under
+/// one of its own.
+/// </summary>
+public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
+{
+    /// <summary>Asks the opener to open the replay anew, with the intent that comes along.</summary>
+    public const int RESULT_RESTART = 2;
+
+    private const string Unreadable = "記録を読み込めないため、\nこのリプレイは再生できません。";
+    private const string CutShort = "この対戦の記録はここまでです。";
+
+    private ReplayControllMenu ctrlMenu = null!;
+    private ReplayMenu replayMenu = null!;
+    private StateReplay stateReplay = null!;
+    private BattleServer.RoomInfo _room = null!;
+    private ReplayTape _tape = null!;
+    private float timeScale = 1;
+    private bool _isStopped;
+    private bool _isLeaving;
+
+    protected override bool IsLive => false;
+
+    /// <summary>The records do not tell who won a battle that a player has left, so the list passes that on.</summary>
+    public static Intent MakeIntent(ReplayData replay) => new Intent().Set("id", replay.GetId()).Set("winner", replay.GetWinnerID());
+
+    public override void ChangeState(StateController ctrl)
+    {
+        if (ctrl == stateReplay || ctrl == stateResult)
+        {
+            base.ChangeState(ctrl);
+        }
+    }
+
+    public override void RefreshPlayableMark()
+    {
+    }
+
+    /// <summary>The recorded battle has set the rule.</summary>
+    public override void onReady() => Loading.StopLoading();
+
+    public override void onStartGame() => CatchUp(_tape.PlayOpening);
+
+    public override void FinishBattle()
+    {
+        if (!_isLeaving)
+        {
+            _isLeaving = _isStopped = true;
+            // The overlay fades in game time.
+            Clock.Scale = 1;
+            base.FinishBattle();
+        }
+    }
+
+    void ReplayControllMenu.EventListener.onPlay() => Clock.Scale = timeScale;
+
+    void ReplayControllMenu.EventListener.onPause() => Clock.Scale = 0;
+
+    public void onSpeedChanged(float speed)
+    {
+        timeScale = speed;
+        if (Clock.Scale != 0)
+        {
+            Clock.Scale = speed;
+        }
+    }
+
+    public void onMenu() => replayMenu.Open();
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        stateReplay = new(this);
+        btnMenu.SetVisible(false);
+        foreach (var hand in handView)
+        {
+            hand.SetShow(true);
+            hand.SetVisible(true);
+        }
+
+        var menuCanvas = Need<View>("MenuCanvas");
+        menuCanvas.AddView(ctrlMenu = new());
+        ctrlMenu.SetEventListener(this);
+        ctrlMenu.Open();
+        menuCanvas.AddView(replayMenu = new());
+        replayMenu.SetMenuView(menuView);
+        replayMenu.SetOnItemClickListener(onReplayMenuItemClickListener);
+
+        ApiRequest.Get(
+            "battle_detail", new JSONClass { ["id"] = new JSONData(GetIntent().Get("id", 0)) }, response => SetUp(response["ret"]), Refused);
+    }
+
+    protected override void ChangeInitialState()
+    {
+        disableChangeState = false;
+        ChangeState(stateReplay);
+        if (battleManager.IsEnd())
+        {
+            // Given up before the first turn: the result has passed unseen behind the overlay.
+            base.ChangeInitialState();
+        }
+    }
+
+    protected override void onBackClick(ObjectWrapper? obj)
+    {
+        base.onBackClick(obj);
+        ctrlMenu.Open();
+    }
+
+    protected override void onBackPressed() => replayMenu.GoBack(ctrlMenu);
+
+    protected override void onFinish() => Clock.Scale = 1;
+
+    private void SetUp(JSONObject detail)
+    {
+        if (!scene.IsLoaded)
+        {
+            return;
+        }
+
+        _room = new(detail, detail["players"][0], detail["players"][1]);
+        // Without its seed the battle would be dealt other cards.
+        if (!_room.HasBothDecks || _room.seed == 0)
+        {
+            Loading.StopLoading();
+            EndWith(Unreadable);
+            return;
+        }
+
+        _tape = new(battleManager, _room.logs.Childs);
+        _room.Seat(battleManager, UserData.GetUid());
+        battleManager.Ready();
+    }
+
+    /// <summary>A player may have made the battle private since the list was loaded.</summary>
+    private bool Refused(JSONObject error)
+    {
+        Loading.StopLoading();
+        return ApiRequest.ShowExpectedError(error, FinishBattle, ApiRequest.BATTLE_NOT_FOUND);
+    }
+
+    private void PlayBattleLog()
+    {
+        if (_isStopped)
+        {
+            return;
+        }
+
+        _tape.Advance(Clock.GameDelta);
+        if (_tape.IsAtEnd && !battleManager.IsEnd() && !effector.IsPlayEffect())
+        {
+            var winner = _room.player.Find(player => player.uid == GetIntent().Get("winner", 0));
+            EndWith(winner is null ? CutShort : $"{CutShort}\n勝者：{winner.name}");
+        }
+    }
+
+    private void EndWith(string message)
+    {
+        _isStopped = true;
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle("リプレイ");
+        alert.SetMessage(message);
+        alert.SetOnCloseListener(FinishBattle);
+    }
+
+    private void onReplayMenuItemClickListener(ViewGroup parent, View view, int position)
+    {
+        switch (position)
+        {
+            case ReplayMenu.BTN_LOG:
+                battleLog.ShowDialog(0);
+                break;
+            case ReplayMenu.BTN_RESTART:
+                SetResult(RESULT_RESTART, GetIntent());
+                FinishBattle();
+                break;
+            case ReplayMenu.BTN_EXIT:
+                FinishBattle();
+                break;
+        }
+    }
+
+    private sealed class StateReplay(SceneReplay replay) : StateController(replay)
+    {
+        public override void onUpdate() => replay.PlayBattleLog();
+    }
+}

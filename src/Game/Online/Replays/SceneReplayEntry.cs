@@ -1,0 +1,174 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>The replays of ranked battles, of the player, of friends and of respected players, each kind behind its tab.</summary>
+public sealed class SceneReplayEntry : HomeSceneBase
+{
+    private const string Title = "リプレイ";
+    private const int DeckCopyMode = 400;
+    private const int RestartDelay = 1000;
+
+    private Tab[] _tabs = [];
+    private View _empty = null!;
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        var layoutHome = Need<View>("HomeLayout");
+        layoutHome.AddView(new View("deck/ui/SubHeaderSubFooter/UI_SHSF_00023000_SubHeader_Replay"));
+        layoutHome.AddView(new View("deck/ui/SubHeaderSubFooter/UI_SHSF_00023100_SubFooter_Replay"));
+        _empty = Need<View>("Empty");
+        _empty.Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/PlayerBattleTop", null, 0));
+        _tabs =
+        [
+            Bind(ReplayData.KIND_RANK, "Btn_Player_Off", "Scroll View Rank", "ランク戦のリプレイはまだありません。"),
+            Bind(ReplayData.KIND_INDIVIDUAL, "Btn_Individual_Off", "Scroll View Individual", "対戦すると、ここにリプレイが残ります。"),
+            Bind(ReplayData.KIND_FRIEND, "Btn_Friend_Off", "Scroll View Friend", "フレンドのリプレイはまだありません。"),
+            Bind(ReplayData.KIND_FAVORITE, "Btn_Fav_Off", "Scroll View Favorite", "リスペクトしている人の\nリプレイはまだありません。"),
+        ];
+        FriendDataList.Load(() => FollowerDataList.Load(() => LoadFrom(0)));
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        SetTitle(Title);
+    }
+
+    protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
+    {
+        if (resultCode != SceneReplay.RESULT_RESTART)
+        {
+            Loading.StopLoading();
+            return;
+        }
+
+        // Once this screen has resumed and begun its music. The overlay stays for the new playback to take down.
+        Runnable.Delay(() => Sound.StopBgm(), 0, Object);
+        Runnable.Delay(() => StartScene("scene/Replay", data, 0), RestartDelay, Object);
+    }
+
+    private static void Tell(string message)
+    {
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle(Title);
+        alert.SetMessage(message);
+    }
+
+    private Tab Bind(int kind, string button, string list, string whenEmpty)
+    {
+        var tab = new Tab(kind, Need<PositiveButton>(button), Need<ReplayListView>(list), whenEmpty);
+        tab.List.SetVisible(false);
+        tab.List.Fill = (row, replay) => Fill(row, replay, showShare: kind == ReplayData.KIND_INDIVIDUAL);
+        return tab;
+    }
+
+    /// <summary>One kind after the other, since they share the cache.</summary>
+    private void LoadFrom(int index)
+    {
+        if (!scene.IsLoaded || _tabs.ElementAtOrDefault(index) is not { } tab)
+        {
+            return;
+        }
+
+        ReplayData.Load(tab.Kind, () =>
+        {
+            if (scene.IsLoaded)
+            {
+                TakeList(tab);
+                LoadFrom(index + 1);
+            }
+        });
+    }
+
+    private void TakeList(Tab tab)
+    {
+        List<ReplayData> replays = [.. Enumerable.Range(0, ReplayData.Count()).Select(static idx => ReplayData.GetAt(idx)!)];
+        replays.Sort(ReplayData.SortGetTimeAsc);
+        tab.List.SetList(replays);
+        tab.Button.SetOnClickListener(_ => ChangeSelectButton(tab));
+        if (tab.Kind == GetIntent().Get("mode", ReplayData.KIND_RANK))
+        {
+            ChangeSelectButton(tab);
+        }
+    }
+
+    /// <summary>A tab's button covers its chosen look.</summary>
+    private void ChangeSelectButton(Tab chosen)
+    {
+        foreach (var tab in _tabs)
+        {
+            tab.Button.SetVisible(tab != chosen);
+            tab.List.SetVisible(tab == chosen);
+        }
+
+        _empty.SetVisible(chosen.List.ItemCount() == 0);
+        _empty.Need<TextView>("Text_ItemNone").SetText(chosen.WhenEmpty);
+    }
+
+    private void Fill(ReplayListRow row, ReplayData replay, bool showShare)
+    {
+        row.SetData(replay);
+        row.SetShareVisible(showShare);
+        row.ShowShareButton(showShare && !replay.isClosed);
+        row.SetOnWatchClickListener(_ => Watch(row, replay));
+        row.SetOnShareClickListener(_ => MakePrivate(replay));
+        row.SetOnDeckClickListener(user => StartScene("scene/DeckList", new Intent().Set("user", user).Set("mode", DeckCopyMode), 0));
+        row.SetOnRefreshCallback(Refresh);
+    }
+
+    private void Watch(ReplayListRow row, ReplayData replay)
+    {
+        // Nobody would take the overlay down.
+        if (IsFinishing())
+        {
+            return;
+        }
+
+        replay.IncViewCount();
+        row.SetViewCount(replay.GetViewCount());
+        Loading.StartLoading(true);
+        StartScene("scene/Replay", SceneReplay.MakeIntent(replay), 0);
+    }
+
+    private void MakePrivate(ReplayData replay)
+    {
+        if (replay.isClosed)
+        {
+            Tell("過去に非公開にしたバトルです。");
+            return;
+        }
+
+        ReplayData.closeBattle(replay.GetId(), () =>
+        {
+            replay.isClosed = true;
+            Refresh();
+            Tell("非公開にしました。");
+        });
+    }
+
+    private void Refresh()
+    {
+        if (scene.IsLoaded)
+        {
+            Array.ForEach(_tabs, static tab => tab.List.NortifyDataSetChanged());
+        }
+    }
+
+    private sealed record Tab(int Kind, PositiveButton Button, ReplayListView List, string WhenEmpty);
+
+    private sealed class ReplayListView(SceneObject obj) : ListView<ReplayData>(obj)
+    {
+        public Action<ReplayListRow, ReplayData>? Fill { get; set; }
+
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var row = convertView as ReplayListRow ?? new();
+            Fill?.Invoke(row, GetItem(position));
+            return row;
+        }
+    }
+}

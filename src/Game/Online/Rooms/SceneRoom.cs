@@ -1,0 +1,223 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using static Quorvel.Game.Online.BattleServer;
+
+namespace Quorvel.Game.Online;
+
+/// <summary>The waiting room: it follows who comes and goes, and opens the battle when both players are ready.</summary>
+public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener, EventListener
+{
+    private const int REQUEST_DECK = 3;
+    private const int NoDeck = 0;
+
+    private View vsView = null!;
+    private ButtonView btnReady = null!;
+    private ButtonView btnCancel = null!;
+    private NegativeButton btnExit = null!;
+    private EnemyInfoView enemyInfoView = null!;
+    private SelfInfoView selfInfoView = null!;
+    private int deckId = NoDeck;
+    private int roomId;
+    private bool isOwner;
+    private bool isWatch;
+    private bool _isConnecting;
+
+    // From the tap on, before the server has confirmed it: the battle could not open from behind the deck selection.
+    private bool _isReady;
+
+    public void onEnter(PlayerInfo player)
+    {
+        onPlayerStateChanged(player);
+        BoardOf(player).SetVisible(true);
+    }
+
+    public void onPlayerStateChanged(PlayerInfo player)
+    {
+        if (isWatch && MatchingServer.IsSelf(player))
+        {
+            return;
+        }
+
+        BoardOf(player).SetPlayerInfo(player);
+        if (BoardOf(player) == selfInfoView)
+        {
+            ShowReady(player.state == PlayerInfo.STATE_READY);
+        }
+    }
+
+    public void onExit(PlayerInfo? player)
+    {
+        if (player is null || player.isOwner || MatchingServer.IsSelf(player))
+        {
+            Finish();
+        }
+        else
+        {
+            BoardOf(player).SetVisible(false);
+        }
+    }
+
+    public void onMatch(string battleUrl)
+    {
+        EnableBackKey(false);
+        btnExit.SetEnabled(false);
+        _friendList?.Close();
+        SetEventListener(this);
+        Connect(battleUrl, () =>
+        {
+            // The battle screen makes a connection of its own.
+            Disconnect();
+            AllowSceneStack(false);
+            Loading.StartLoading(true, () => StartScene(
+                isWatch ? "scene/MultiPlayWatch" : "scene/MultiPlay",
+                new Intent().Set("url", battleUrl).Set("roomId", roomId).Set("owner", isOwner),
+                0));
+        });
+    }
+
+    public void onDisconnect() => Finish();
+
+    public void onError(string error)
+    {
+        StopSpinner();
+        var dialog = DialogController.ShowDialog<ErrorDialog>();
+        dialog.SetMessage(error);
+        dialog.SetOnCloseListener(Finish);
+    }
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        AllowSceneStack(true);
+        roomId = GetIntent().Get("roomId", 0);
+        isOwner = GetIntent().Get("isOwner", true);
+        isWatch = GetIntent().Get("isWatch", true);
+        Need<TextView>("Text_RoomIDValue").SetText($"{roomId}");
+        vsView = Need<View>("UI_PB_00014000_VS");
+        BindButtons();
+        BindBoards();
+        ShowReady(false);
+
+        _isConnecting = true;
+        Loading.StartLoading(false);
+        MatchingServer.SetEventListener(this);
+        MatchingServer.Connect(GetIntent().Get("url", ""), () => FriendDataList.Load(() =>
+        {
+            StopSpinner();
+            enemyInfoView.RefreshFriendButton();
+        }));
+    }
+
+    protected override void onResume()
+    {
+        base.onResume();
+        EnableBackKey(true);
+    }
+
+    protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
+    {
+        if (requestCode == REQUEST_DECK && resultCode == RESULT_OK)
+        {
+            Loading.StopLoading();
+            deckId = data!.Get("deckId", NoDeck);
+            selfInfoView.SetDeck(DeckData.GetDeck(deckId)!);
+        }
+
+        ShowReady(false);
+    }
+
+    protected override void onBackPressed() => MatchingServer.Cancel(Finish);
+
+    protected override void onFinish()
+    {
+        StopSpinner();
+        _friendList?.Close();
+        MatchingServer.Disconnect();
+    }
+
+    private static void Tell(string message)
+    {
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle("ルームバトル");
+        alert.SetMessage(message);
+    }
+
+    private void BindButtons()
+    {
+        btnReady = Need<ButtonView>("BtnDone");
+        btnReady.SetOnClickListener(_ => DeclareReady());
+        btnCancel = Need<ButtonView>("BtnRelease");
+        btnCancel.SetOnClickListener(_ =>
+        {
+            enemyInfoView.SetFriendEnable(true);
+            MatchingServer.CancelReady();
+        });
+        btnExit = Need<NegativeButton>("Btn_ExitRoom");
+        btnExit.SetOnClickListener(_ => onBackPressed());
+        var btnInvite = Need<ButtonView>("Btn_FrinedInvitation");
+        btnInvite.SetVisible(isOwner && !isWatch);
+        btnInvite.SetOnClickListener(_ => Invite());
+    }
+
+    private void BindBoards()
+    {
+        enemyInfoView = Need<EnemyInfoView>("UI_PB_00023000_GuestBanner");
+        enemyInfoView.SetOnKickClickListener(static _ => MatchingServer.Kick(null));
+        enemyInfoView.SetOnCancelInvitationClickListener(_ => WithdrawInvitation());
+        selfInfoView = Need<SelfInfoView>("UI_PB_00024000_OwnerBanner");
+        selfInfoView.SetOnDeckSelectClickListener(_ => ChooseDeck());
+        selfInfoView.SetWatchMode(isWatch);
+        foreach (var board in (PlayerInfoView[])[enemyInfoView, selfInfoView])
+        {
+            board.EnableButton(!isWatch);
+            board.SetVisible(false);
+        }
+    }
+
+    private PlayerInfoView BoardOf(PlayerInfo player) => (isWatch ? player.isOwner : MatchingServer.IsSelf(player)) ? selfInfoView : enemyInfoView;
+
+    private void ShowReady(bool isReady)
+    {
+        // News of somebody's entry repeats the own state, and may cross the own declaration.
+        _isReady = isReady || (_isReady && !btnCancel.GetVisible());
+        btnReady.SetVisible(!isWatch && !isReady);
+        btnCancel.SetVisible(!isWatch && isReady);
+        selfInfoView.SetDeckSelectEnabled(!isReady);
+        vsView.Play(deckId != NoDeck && !isReady ? "LoopPop" : "LoopStay");
+    }
+
+    private void ChooseDeck()
+    {
+        if (_isReady)
+        {
+            Tell("準備中は変更できません\n準備解除ボタンを押してください");
+        }
+        else
+        {
+            StartScene("scene/DeckSelect", new Intent().Set("enableHeader", false).Set("modeNoDeckEdit", true), REQUEST_DECK);
+        }
+    }
+
+    private void DeclareReady()
+    {
+        if (deckId == NoDeck)
+        {
+            Tell("デッキを選択してください");
+        }
+        else if (!IsFinishing())
+        {
+            _isReady = true;
+            enemyInfoView.SetFriendEnable(false);
+            MatchingServer.Ready(deckId);
+        }
+    }
+
+    private void StopSpinner()
+    {
+        if (_isConnecting)
+        {
+            _isConnecting = false;
+            Loading.StopLoading();
+        }
+    }
+}

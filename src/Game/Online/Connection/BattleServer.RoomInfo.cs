@@ -1,4 +1,5 @@
 using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Online;
@@ -28,7 +29,7 @@ public sealed partial class BattleServer
             ];
         }
 
-        public bool HasBothDecks => player is [{ deck: not null }, { deck: not null }];
+        public bool HasBothDecks => player is [{ deck.card.Count: DeckSlot.Count }, { deck.card.Count: DeckSlot.Count }];
 
         /// <summary>Deals the battle as every machine does. The viewer's side, or else the first, is the engine's own.</summary>
         public void Seat(BattleManager engine, int viewerUid)

@@ -29,7 +29,7 @@ public sealed class SceneRanking : HomeSceneBase
     {
         base.onResume();
         SetTitle($"ランキング -{VSFestivalSchedule.GetFromKind(GetIntent().Get("kind", 0), ApiRequest.GetServerTime())?.name}-");
-        FollowerDataList.Load(() => Load(() =>
+        FollowerDataList.Load(() => BattleRankingData.Load(() =>
         {
             if (scene.IsLoaded)
             {
@@ -52,7 +52,7 @@ public sealed class SceneRanking : HomeSceneBase
     private void Refresh(int type)
     {
         this.type = type;
-        listView.SetList(Get(GetIntent().Get("btlId", 0)).GetRanking(type));
+        listView.SetList(BattleRankingData.Get(GetIntent().Get("btlId", 0)).GetRanking(type));
         var empty = Need<TextView>("Text_ItemNone");
         empty.SetVisible(listView.ItemCount() == 0);
         empty.SetText(type is TYPE_ALL or TYPE_RANK ? "まだだれも対戦していません。" : "この大会でのあなたの順位はありません。\n上位の順位はとなりのタブで見られます。");

@@ -55,6 +55,12 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
         menu.SetOnItemClickListener(onMenuItemClickListener);
     }
 
+    protected override void InitializePlayer()
+    {
+        base.InitializePlayer();
+        this.NameSidesForOnlooker();
+    }
+
     protected override void ChangeInitialState()
     {
         base.ChangeInitialState();

@@ -97,6 +97,12 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
             "battle_detail", new JSONClass { ["id"] = new JSONData(GetIntent().Get("id", 0)) }, response => SetUp(response["ret"]), Refused);
     }
 
+    protected override void InitializePlayer()
+    {
+        base.InitializePlayer();
+        this.NameSidesForOnlooker();
+    }
+
     protected override void ChangeInitialState()
     {
         disableChangeState = false;

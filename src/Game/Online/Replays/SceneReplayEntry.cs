@@ -122,12 +122,6 @@ public sealed class SceneReplayEntry : HomeSceneBase
 
     private void Watch(ReplayListRow row, ReplayData replay)
     {
-        // Nobody would take the overlay down.
-        if (IsFinishing())
-        {
-            return;
-        }
-
         replay.IncViewCount();
         row.SetViewCount(replay.GetViewCount());
         Loading.StartLoading(true);

@@ -80,7 +80,7 @@ public sealed partial class SceneRoom
 
         public void RefreshFriendButton()
         {
-            if (!IsDestroy)
+            if (!content.IsEnding())
             {
                 btnApply.SetEnabled(_mayApply && FriendDataList.CanFriendApply(_uid));
             }

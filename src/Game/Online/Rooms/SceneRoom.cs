@@ -204,7 +204,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         {
             Tell("デッキを選択してください");
         }
-        else if (!IsFinishing())
+        else
         {
             _isReady = true;
             enemyInfoView.SetFriendEnable(false);

@@ -23,6 +23,8 @@ public sealed partial class BattleLog
 
     public IReadOnlyList<Log> Lines => list;
 
+    public (string Own, string Other) PlayerNames { get; set; } = ("あなた", "対戦相手");
+
     public void ShowDialog(float offsetY)
     {
         dialog = DialogController.ShowDialog<Dialog>();
@@ -128,7 +130,7 @@ public sealed partial class BattleLog
         }
     }
 
-    private static string GetPlayerName(bool isSelf) => isSelf ? "あなた" : "対戦相手";
+    private string GetPlayerName(bool isSelf) => isSelf ? PlayerNames.Own : PlayerNames.Other;
 
     private static string SourceOf(BattleManager.Enchant enchant) => enchant.GetEnchanter()?.GetFullName() ?? enchant switch
     {

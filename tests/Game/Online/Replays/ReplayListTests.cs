@@ -1,0 +1,106 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Online;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Online;
+
+public sealed class ReplayListTests
+{
+    [Theory]
+    [InlineData(86_400, " 1日前")]
+    [InlineData(3_600 * 3 + 420, " 3時間07分前")]
+    [InlineData(3_599, "59分前")]
+    [InlineData(59, "00分前")]
+    public void AgesAreWrittenInTheirLargestUnit(int seconds, string text) => Assert.Equal(text, ReplayListRow.ShowTimeString(seconds));
+
+    [Fact]
+    public void AnOwnBattleShowsThePlayerInFrontAndCanBeMadePrivate()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.WinAgainst(new Rival(host));
+        var own = host.AtReplays(static replays => replays.List([UserData.GetUid()], withClosed: true)[0]);
+        // The same battle with the player as its second side, as against somebody who signed up earlier.
+        var early = own.Sides[1] with { Profile = own.Sides[1].Profile with { Id = 101 }, Life = 85 };
+        host.AtReplays(replays => replays.Add(own with { Sides = [early, own.Sides[0]] }, replays.ReadLog(own.Id)));
+
+        host.OpenList(ReplayData.KIND_FRIEND);
+        host.Advance(0.5f);
+        host.Moment("replays-none");
+        host.Tap("Btn_Individual_Off");
+        host.Moment("replays-own");
+        Assert.Equal(("勝利 - 敗北", "200 - 085"), (host.Text("Text_WinLose"), host.Text("Text_WinLoseValue")));
+        host.Tap("Btn_Share");
+        host.Answer("非公開にしました。");
+        host.Advance(0.5f);
+        Assert.Single(host.AtReplays(static replays => replays.List([UserData.GetUid()], withClosed: false)));
+
+        host.Tap("Btn_Details");
+        host.Tap("Btn_Request");
+        host.Answer("自分自身はフレンド申請できません。", "閉じる");
+        Assert.True(host.Shows("100%"));
+        host.Tap("閉じる");
+        Assert.Equal(UserData.GetUid(), host.Play().GetSelfPlayer().uid);
+        host.ChooseFromMenu("再生を終了");
+        host.WaitForScreen("ReplayEntry");
+        Assert.False(host.Sees("1 Views"));
+    }
+
+    [Fact]
+    public void AnotherPlayersDeckIsShownAndCopiedWithoutTheCardsThatAreNotOwned()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var side = host.Record(givesUpInTurn: 4).Sides[0];
+        host.OpenList();
+        host.Advance(0.5f);
+        host.Moment("replays");
+        Assert.False(host.Sees("非公開"));
+        host.Tap("Btn_Details");
+        host.WaitFor("デッキ詳細");
+        host.Advance(0.5f);
+        host.Moment("replay-deck");
+        var missing = side.Deck.Cards.Count(static card => !new Card(card.Id, 0).IsFixed() && UserCardData.Get(card.Id) is null);
+        Assert.True(missing > 0 && host.Shows($"({54 - missing}/54）"));
+
+        host.Tap("Btn_EntryFav");
+        host.Answer("リスペクトしました", "閉じる");
+        Assert.True(FollowerDataList.IsExist(side.Profile.Id));
+        host.Tap("デッキをコピー");
+        host.WaitForScreen("DeckList");
+        host.Tap("新しいデッキ");
+        host.Answer("をコピーします。", "コピーする");
+        host.Answer("さんのデッキを作成しました。");
+        host.WaitForScreen("ReplayEntry");
+        Assert.Equal(missing, DeckData.GetDeck(2)!.card.Count(static card => card is null));
+    }
+
+    [Fact]
+    public void WhatHasGoneSinceTheListWasLoadedIsToldAndBlocksNothing()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var stored = host.Record(givesUpInTurn: 0);
+        var stranger = stored.Sides[0] with { Profile = stored.Sides[0].Profile with { Id = 999_999_999 } };
+        var id = host.AtReplays(replays => replays.Add(stored with { Sides = [stranger, stored.Sides[1]] }, "[]"));
+        host.OpenList();
+        host.Tap("Btn_Details");
+        host.Answer("エラー");
+        host.AdvanceUntil(static () => !DialogController.IsShow(), "The unseen board blocks the screen.");
+
+        host.AtReplays(replays => { replays.Close(id); return id; });
+        host.Tap("Btn_Watch");
+        host.Answer("エラー");
+        host.WaitForScreen("ReplayEntry");
+    }
+
+    [Fact]
+    public void ListsThatArriveAfterTheScreenHasGoneAreDropped()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        SceneBase.GetCurrent()!.StartScene(ReplayPlay.List, null, 0);
+        host.AdvanceUntilAsked("battle_list");
+        SceneBase.UnloadScene("ReplayEntry");
+        Assert.DoesNotContain(host.RequestsDuring(() => host.Advance(1)), static request => request.Contains("battle_list"));
+        Assert.Empty(host.Errors);
+    }
+}

@@ -1,0 +1,165 @@
+using System.Text.Json.Nodes;
+using Quorvel.Engine;
+using Quorvel.Engine.Input;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+using Quorvel.Game.Online;
+using Quorvel.Support;
+
+namespace Quorvel.Game.Tests.Online;
+
+public sealed class ReplayTests
+{
+    /// <summary>QUORVEL_SEED=1-20 plays more battles.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(false, 4)]
+    [InlineData(true, 1)]
+    [InlineData(true, 4)]
+    public void AStoredBattlePlaysToItsWinnerAndLives(bool againstComputer, int speed)
+    {
+        foreach (var seed in RandomTapper.Seeds(speed))
+        {
+            using var host = new PlayerHost(Career.MidGame);
+            var stored = host.Record(againstComputer, seed);
+            host.OpenList();
+            var holdings = PlayerHost.Holdings();
+            var screen = host.Play();
+            for (var factor = 1; factor < speed; factor *= 2)
+            {
+                host.Tap($"Btn_Speedx{factor}");
+            }
+
+            Assert.Equal(speed, Clock.Scale);
+            host.AdvanceUntil(static () => ScreenFighter.IsOver, "The replay never ends.", 1800);
+            Assert.Equal(stored.Winner, screen.battleManager.GetWinPlayer()!.uid);
+            Assert.Equal(stored.Sides.Select(static side => Math.Max(side.Life, 0)), screen.playerView.Select(static side => side.GetLife()));
+            host.Click(ScreenObjects.Area.Centre);
+            host.WaitForScreen("ReplayEntry");
+            Assert.Equal((1, holdings), (Clock.Scale, PlayerHost.Holdings()));
+            Assert.True(host.Shows("1 Views"));
+            Assert.Empty(host.Errors);
+        }
+    }
+
+    [Fact]
+    public void APauseHoldsTheBattleButNotTheDrawerOrTheWayOut()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Record(givesUpInTurn: 12);
+        host.OpenList();
+        var screen = host.Play();
+        host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 5, "The replay stands still.", 60);
+        host.Advance(4);
+        Assert.False(host.CanTouch("Btn_Menu"));
+        host.Press(Key.Escape);
+        host.Advance(0.5f);
+        host.Tap("Btn_Play");
+        var played = screen.battleManager.GetLogCount();
+        host.Tap("Btn_Speedx1");
+        host.Advance(8);
+        host.Moment("replay-paused");
+        Assert.Equal((0, played), (Clock.Scale, screen.battleManager.GetLogCount()));
+        host.Tap("Btn_Play");
+        Assert.Equal(2, Clock.Scale);
+        host.Tap("Btn_Play");
+
+        host.Tap("Btn_Menu");
+        host.Advance(0.5f);
+        host.Moment("replay-menu");
+        host.Tap("バトルログ");
+        host.Advance(0.5f);
+        host.Moment("replay-log");
+        host.Press(Key.Escape);
+        host.Advance(0.5f);
+        host.ChooseFromMenu("再生を終了");
+        host.WaitForScreen("ReplayEntry");
+        Assert.Equal(1, Clock.Scale);
+
+        host.Play();
+        host.Tap("Btn_Play");
+        SceneBase.StartNewScene("Title");
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void OnceMoreFiveTimesLeavesNoOverlay()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Record(givesUpInTurn: 0);
+        host.OpenList();
+        var screen = host.Play();
+        for (var round = 0; round < 5; round++)
+        {
+            host.ChooseFromMenu("もう一度見る");
+            host.AdvanceUntil(() => SceneBase.GetCurrent() != screen, "The replay stays.");
+            screen = host.AwaitReplay();
+        }
+
+        host.AdvanceUntil(static () => ScreenFighter.IsOver, "A battle given up before its first turn shows no result.");
+        host.Click(ScreenObjects.Area.Centre);
+        host.WaitForScreen("ReplayEntry");
+        Assert.False(Loading.IsShow());
+    }
+
+    [Fact]
+    public void ADamagedReplayEndsWithAMessage()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var stored = host.Record(givesUpInTurn: 2);
+        var log = host.AtReplays(replays => replays.ReadLog(stored.Id));
+        var records = JsonNode.Parse(log)!.AsArray().Select(static record => record!.ToJsonString()).ToList();
+        var cut = records.TakeWhile(static record => !record.Contains("surrender")).ToList();
+        const string junk = """null, 7, "x", {}, {"time":"x","data":[]}, {"time":9e17,"data":{"act":"put","pid":5,"gid":-1}}, {"data":{"act":"select_targets","pid":0,"gid":3}}""";
+        var noDeck = stored with { Sides = [.. stored.Sides.Select(static side => side with { Deck = side.Deck with { Cards = [] } })] };
+        var winner = $"勝者：{stored.Sides.Single(side => side.Profile.Id == stored.Winner).Profile.Name}";
+        foreach (var (replay, damaged, message) in new[]
+        {
+            (stored, $"[{string.Join(',', cut)}]", winner),
+            (stored, $"[{junk},{string.Join(',', cut.Where(static (_, index) => index % 3 != 2))},{junk}]", "記録はここまでです"),
+            (stored, "[]", "記録はここまでです"),
+            (stored, "{}", "記録はここまでです"),
+            (stored with { Seed = 0 }, log, "再生できません"),
+            (noDeck, log, "再生できません"),
+        })
+        {
+            host.AtReplays(replays => replays.Add(replay, damaged));
+            host.OpenList();
+            host.Tap("Btn_Watch");
+            host.WaitFor(message, 60);
+            host.Advance(0.5f);
+            host.Moment(message == winner ? "replay-cut-short" : "replay-damaged");
+            host.Tap("OK");
+            host.WaitForScreen("ReplayEntry");
+        }
+    }
+
+    [Fact]
+    public void TheClockStartsAtTheFirstRecordAndLosesNoFractions()
+    {
+        using var host = new PlayerHost();
+        var records = JSON.Parse("""[{"time":5000,"data":{"act":"start_turn"}}, {"time":6000,"data":{"act":"player_state"}}]""")!;
+        var tape = new ReplayTape(new BattleManager(new Rival(host)), records.Childs);
+        tape.PlayOpening();
+        var frames = 0;
+        for (; !tape.IsAtEnd; frames++)
+        {
+            tape.Advance(1f / 512);
+        }
+
+        Assert.Equal(512, frames);
+    }
+
+    [Fact]
+    public void ReplaysSurviveTheRandomTapper()
+    {
+        foreach (var seed in RandomTapper.Seeds())
+        {
+            using var host = new PlayerHost(Career.MidGame);
+            host.Record(givesUpInTurn: 3);
+            host.OpenList();
+            new RandomTapper(host, seed) { Reopen = () => host.OpenList(), Screens = ["ReplayEntry", "Replay", "DeckList"] }.Run(200);
+        }
+    }
+}

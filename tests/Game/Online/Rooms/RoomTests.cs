@@ -1,0 +1,201 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+using Quorvel.Support;
+using static Quorvel.Game.Tests.Online.RoomPlay;
+
+namespace Quorvel.Game.Tests.Online;
+
+public sealed class RoomTests
+{
+    [Fact]
+    public void BothPlayersFightAndMeetAgainInTheSameRoom()
+    {
+        using var host = PlayerHost.At("scene/PlayerBattleTop");
+        host.Tap("ルームバトル");
+        host.WaitForScreen("RoomTop");
+        host.Advance(0.5f);
+        host.Moment("room-lobby");
+        var room = host.CreateRoom();
+        host.Moment("room-alone");
+        host.Tap("準備完了");
+        host.Answer("デッキを選択してください");
+
+        // The guest comes in while the room waits behind the deck selection.
+        var guest = new Rival(host) { IsPassive = true };
+        host.Tap("デッキ選択");
+        host.WaitForScreen("DeckSelect");
+        guest.JoinRoom(room);
+        host.ChooseFirstDeck();
+        host.WaitForScreen("Room");
+        host.Moment("room-full");
+        host.Tap("準備完了");
+        host.Tap("UI_DE_10001000_DeckBanner");
+        host.Answer("準備中は変更できません");
+        Assert.False(host.CanTouch("フレンド申請"));
+        host.Moment("room-ready");
+        host.Tap("準備解除");
+        host.Tap("UI_DE_10001000_DeckBanner");
+        host.ChooseFirstDeck();
+        host.WaitForScreen("Room");
+        Assert.True(host.CanTouch("フレンド申請"));
+        guest.Ready();
+        host.Tap("準備完了");
+
+        host.AwaitBattle();
+        new ScreenFighter(host, 1).FightUntil(static () => ScreenFighter.Screen.battleManager.GetTurnCount() > 2);
+        guest.Surrender();
+        host.ToResult();
+        host.PassResultBoards();
+        host.Tap("Btn_NextBattle");
+        host.WaitForScreen("Room");
+        guest.Collect();
+        guest.JoinRoom(room);
+        host.WaitFor("退室させる");
+        Assert.Equal($"{room}", host.Text("Text_RoomIDValue"));
+
+        host.Tap("退室する");
+        host.WaitForScreen("RoomTop");
+        host.Advance(1);
+        Assert.Equal(("RoomTop", $"exit {guest.Id}"), (host.ScreenName, guest.Heard[^1]));
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void TheOwnerSendsAGuestOut()
+    {
+        using var host = PlayerHost.At(Lobby);
+        var guest = new Rival(host);
+        guest.JoinRoom(host.CreateRoom());
+        host.Tap("退室させる");
+        host.AdvanceUntil(() => !host.Sees("レン"), "The guest stays on the board.");
+        Assert.Contains($"exit {guest.Id}", guest.Heard);
+    }
+
+    [Theory]
+    [InlineData("kick")]
+    [InlineData("owner leaves")]
+    [InlineData("line lost")]
+    [InlineData("back key")]
+    public void AGuestIsBackInTheLobbyWhenTheRoomIsGone(string reason)
+    {
+        using var host = PlayerHost.At(Lobby);
+        var owner = new Rival(host);
+        host.EnterNumber(Join, owner.CreateRoom());
+        host.WaitForScreen("Room");
+        host.Moment("room-as-guest");
+        Assert.False(host.Sees("退室させる") || host.Sees("フレンドを招待"));
+        Action end = reason switch
+        {
+            "kick" => () => owner.Matching.Kick(null),
+            "owner leaves" => () => owner.Matching.Cancel(null),
+            "line lost" => host.CutLines,
+            _ => () => host.Press(Key.Escape),
+        };
+        end();
+        host.WaitForScreen("RoomTop");
+        Assert.False(Loading.IsShow() || DialogController.IsShow());
+    }
+
+    [Fact]
+    public void NumbersThatLeadNowhereGetTheirMessage()
+    {
+        using var host = PlayerHost.At(Lobby);
+        var full = host.FillRoom().Room;
+        var wide = string.Concat($"{full}".Select(static digit => (char)(digit - '0' + '０')));
+        foreach (var (button, text, message) in new[]
+        {
+            (Join, "", "1文字以上"), (Join, "12a", "数字を入力"), (Watch, "-5", "数字を入力"), (Join, "99999999999", "数字を入力"),
+            (Join, new string('1', 100), "最大99文字"), (Join, "0", "見つかりません"), (Watch, "7", "見つかりません"), (Join, wide, "入れません"),
+        })
+        {
+            host.EnterNumber(button, text);
+            host.Answer(message);
+            host.Settle();
+            Assert.Equal("RoomTop", host.ScreenName);
+        }
+
+        host.Tap(Watch);
+        host.Advance(0.5f);
+        host.Moment("room-number");
+    }
+
+    [Fact]
+    public void ARoomThatCannotBeReachedSaysSoAndLeavesNoSpinner()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        SceneBase.GetCurrent()!.StartScene("scene/Room", null, 0);
+        host.Answer("サーバーに接続出来ませんでした");
+        host.WaitForScreen(PlayerHost.Ground);
+        Assert.False(Loading.IsShow());
+    }
+
+    [Fact]
+    public void AnInvitationIsSentWithdrawnAndOvertakenByItsGuest()
+    {
+        using var host = PlayerHost.At(Lobby);
+        var friend = new Rival(host);
+        var room = host.CreateRoom();
+        host.Tap("フレンドを招待");
+        host.Answer("招待できるフレンドがいません", "閉じる");
+        host.Befriend(friend);
+        int Invitations() => friend.Get("battle_invitation")["invitations"].Count;
+
+        Invite();
+        host.Answer("招待を送りました");
+        host.WaitFor("招待を取り消す");
+        host.Moment("room-invited");
+        Assert.Equal(1, Invitations());
+        host.Tap("招待を取り消す");
+        host.AdvanceUntil(() => !host.Sees("レン"), "The invited friend stays on the board.");
+        Assert.Equal(0, Invitations());
+
+        Invite();
+        friend.JoinRoom(room);
+        host.Answer("招待を送りました");
+        host.Advance(1);
+        Assert.True(host.CanTouch("退室させる") && !host.Sees("招待中"));
+
+        void Invite()
+        {
+            host.Tap("Btn_FrinedInvitation");
+            host.Tap("並べ替え");
+            host.Tap("レベル順");
+            host.Advance(0.5f);
+            host.Moment("room-friends");
+            host.Tap("招待する");
+            host.Advance(0.5f);
+            host.Moment("room-invite-confirm");
+            host.Tap("招待を送る");
+            host.WaitFor("招待を送りました");
+            host.Advance(0.5f);
+            host.Moment("room-invite-sent");
+        }
+    }
+
+    [Fact]
+    public void AnInvitationLeadsIntoTheFriendsRoom()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var friend = new Rival(host);
+        host.Befriend(friend);
+        var room = friend.CreateRoom();
+        friend.Post("battle_invite", $$"""{"id":{{UserData.GetUid()}}}""");
+        host.Open(Lobby);
+        host.Advance(0.5f);
+        host.Moment("room-lobby-invited");
+        host.Tap(Join);
+        host.Advance(0.5f);
+        host.Moment("room-join-choice");
+        host.Tap("招待を見る");
+        host.Advance(0.5f);
+        host.Moment("room-invitations");
+        host.Tap("対戦する");
+        host.WaitForScreen("Room");
+        Assert.Equal($"{room}", host.Text("Text_RoomIDValue"));
+        Assert.False(host.CanTouch("フレンド申請"));
+    }
+
+    [Fact]
+    public void RoomsSurviveTheRandomTapper() => RandomTapper.Try(Lobby, 150, screens: ["RoomTop", "Room", "DeckSelect"]);
+}

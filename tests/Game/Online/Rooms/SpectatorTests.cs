@@ -1,0 +1,87 @@
+using Quorvel.Engine.Input;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Online;
+using Quorvel.Support;
+using static Quorvel.Game.Tests.Online.RoomPlay;
+
+namespace Quorvel.Game.Tests.Online;
+
+public sealed class SpectatorTests
+{
+    [Fact]
+    public void ASpectatorWaitsInTheRoomWatchesToTheEndAndGoesHome()
+    {
+        using var host = PlayerHost.At(Lobby);
+        var (owner, guest, room) = host.FillRoom();
+        host.EnterNumber(Watch, room);
+        host.WaitForScreen("Room");
+        owner.Ready();
+        host.WaitFor("準備OK！");
+        host.Moment("room-as-spectator");
+        Assert.True(host.Sees("バトル観戦待機中"));
+        Assert.False(host.Sees("デッキ選択") || host.Sees("退室させる") || host.Sees("準備解除"));
+
+        guest.Ready();
+        var screen = host.AwaitBattle();
+        var missions = PlayerHost.Holdings();
+        host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 3, "The battle stands still.", 120);
+        AssertSameTable(host, screen, owner, guest);
+        owner.Surrender();
+        host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 30);
+        host.Moment("watch-end");
+        Assert.False(host.Sees("YOU"));
+        host.Click(ScreenObjects.Area.Centre);
+        host.WaitForScreen("Home");
+        Assert.Equal(missions, PlayerHost.Holdings());
+    }
+
+    [Fact]
+    public void ASpectatorComesInMidBattleLeavesAndFightsABattleOfTheirOwn()
+    {
+        using var host = PlayerHost.At(Lobby);
+        var (owner, guest, room) = host.FillRoom(seed: 3);
+        owner.Ready();
+        guest.Ready();
+        host.AdvanceUntil(() => owner.Battle?.GetTurnCount() > 3, "The battle stands still.", 120);
+        host.EnterNumber(Watch, room);
+        var screen = host.AwaitBattle();
+        AssertSameTable(host, screen, owner, guest);
+        Assert.DoesNotContain(screen.handView.SelectMany(static hand => hand.Cards), static card => card.IsShow());
+
+        host.Advance(3.5f);
+        Assert.False(host.CanTouch("Btn_Menu"));
+        host.Moment("watch");
+        host.Press(Key.Escape);
+        host.Advance(0.5f);
+        host.Moment("watch-drawer");
+        host.Tap("Btn_Menu");
+        host.Advance(0.5f);
+        host.Moment("watch-menu");
+        host.Press(Key.Escape);
+        Assert.False(host.Sees("観戦を終了"));
+        host.Click(ScreenObjects.Area.Centre with { X = 40 });
+        host.Advance(0.5f);
+        host.Tap("Btn_Menu");
+        host.Tap("観戦を終了");
+        host.WaitForScreen("Home");
+        host.PassBoards();
+
+        var rival = new Rival(host, "ミオ");
+        Assert.Equal(rival.Id, host.OpenBattle(rival).GetSelfPlayer().enemy.uid);
+        Assert.False(Loading.IsShow());
+    }
+
+    private static void AssertSameTable(PlayerHost host, MultiPlay screen, Rival owner, Rival guest)
+    {
+        owner.Plays = guest.Plays = false;
+        host.Advance(0.5f);
+        host.AdvanceUntil(() => !screen.effector.IsPlayEffect(), "The table never catches up.", 120);
+        host.Advance(1);
+        TableCheck.Assert(screen);
+        Assert.Equal(Describe(owner.Battle!), Describe(screen.battleManager));
+    }
+
+    private static string Describe(BattleManager battle) => $"{battle.GetTurnCount()} {battle.IsDuringTurn()} " + string.Join(
+        " | ", new[] { battle.GetPlayer(0)!, battle.GetPlayer(1)! }.Select(static side => $"{side.life} {string.Join(',', side.hand.Concat(side.field).Select(static card => card.gid))}"));
+}

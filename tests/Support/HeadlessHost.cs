@@ -155,6 +155,9 @@ public partial class HeadlessHost : IDisposable
     /// <summary>True when something with that name or text is shown where a click reaches it.</summary>
     public bool CanTouch(string nameOrText) => ScreenObjects.Named(nameOrText).Any(ScreenObjects.IsInReach);
 
+    /// <summary>False for a button that is greyed out.</summary>
+    public bool IsUsable(string button) => ScreenObjects.Find(button)[0].Get<ButtonControl>()!.IsUsable;
+
     /// <summary>Gives the game an area of that many pixels, as a window of another shape does.</summary>
     public void Resize(int width, int height)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
@@ -6,6 +7,8 @@ namespace Quorvel.Game.Online;
 
 public static class SideNames
 {
+    private const int LettersOnFlag = 5;
+
     /// <summary>The table calls the front side "you". Somebody who did not fight reads the players' names instead.</summary>
     public static void NameSidesForOnlooker(this BattleScene screen)
     {
@@ -17,8 +20,8 @@ public static class SideNames
 
         var back = front.enemy;
         screen.battleLog.PlayerNames = (front.name, back.name);
-        Write("TurnCounter", "Text_Player", $"{front.name}の番");
-        Write("TurnCounter", "Text_Enemy", $"{back.name}の番");
+        Write("TurnCounter", "Text_Player", $"{Shorten(front.name)}の番");
+        Write("TurnCounter", "Text_Enemy", $"{Shorten(back.name)}の番");
         Write("TurnCall_Player", "Shout", $"{front.name}のターン");
         Write("TurnCall_Enemy", "Shout", $"{back.name}のターン");
         Write("WinText", "Text_Side", front.name);
@@ -26,4 +29,7 @@ public static class SideNames
 
         void Write(string part, string label, string text) => screen.canvas.Need<View>(part).Need<TextView>(label).SetText(text);
     }
+
+    private static string Shorten(string name) =>
+        new StringInfo(name) is { LengthInTextElements: > LettersOnFlag } letters ? letters.SubstringByTextElements(0, LettersOnFlag - 1) + "…" : name;
 }

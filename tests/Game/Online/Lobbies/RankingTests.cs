@@ -19,7 +19,7 @@ public sealed class RankingTests
         host.Moment("past-tournaments");
         Assert.Equal(("11", "61"), (host.Text("Text_TotalGameValue"), host.Text("Text_TotalPointValue")));
         Assert.Single(ScreenObjects.Named("Btn_Ranking"));
-        Assert.False(host.CanTouch("バトル開始"));
+        Assert.False(host.IsUsable("Btn_BattleStart"));
         var place = host.Text("Text_Place01_Value");
 
         host.Tap("ランキング");

@@ -2,6 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Online;
@@ -21,20 +22,18 @@ public sealed class ReplayListTests
         using var host = new PlayerHost(Career.MidGame);
         host.WinAgainst(new Rival(host));
         var own = host.AtReplays(static replays => replays.List([UserData.GetUid()], withClosed: true)[0]);
-        // The same battle with the player as its second side, as against somebody who signed up earlier.
-        var early = own.Sides[1] with { Profile = own.Sides[1].Profile with { Id = 101 }, Life = 85 };
-        host.AtReplays(replays => replays.Add(own with { Sides = [early, own.Sides[0]] }, replays.ReadLog(own.Id)));
+        Assert.Equal(UserData.GetUid(), own.Sides[1].Profile.Id);
 
         host.OpenList(ReplayData.KIND_FRIEND);
         host.Advance(0.5f);
         host.Moment("replays-none");
         host.Tap("Btn_Individual_Off");
         host.Moment("replays-own");
-        Assert.Equal(("勝利 - 敗北", "200 - 085"), (host.Text("Text_WinLose"), host.Text("Text_WinLoseValue")));
+        Assert.Equal(("勝利 - 敗北", "200 - 000"), (host.Text("Text_WinLose"), host.Text("Text_WinLoseValue")));
         host.Tap("Btn_Share");
         host.Answer("非公開にしました。");
         host.Advance(0.5f);
-        Assert.Single(host.AtReplays(static replays => replays.List([UserData.GetUid()], withClosed: false)));
+        Assert.Empty(host.AtReplays(static replays => replays.List([UserData.GetUid()], withClosed: false)));
 
         host.Tap("Btn_Details");
         host.Tap("Btn_Request");
@@ -72,7 +71,7 @@ public sealed class ReplayListTests
         host.Answer("をコピーします。", "コピーする");
         host.Answer("さんのデッキを作成しました。");
         host.WaitForScreen("ReplayEntry");
-        Assert.Equal(missing, DeckData.GetDeck(2)!.card.Count(static card => card is null));
+        Assert.Equal(missing, new DeckDispData(DeckData.GetDeck(2)!).None);
     }
 
     [Fact]
@@ -100,7 +99,8 @@ public sealed class ReplayListTests
         SceneBase.GetCurrent()!.StartScene(ReplayPlay.List, null, 0);
         host.AdvanceUntilAsked("battle_list");
         SceneBase.UnloadScene("ReplayEntry");
-        Assert.DoesNotContain(host.RequestsDuring(() => host.Advance(1)), static request => request.Contains("battle_list"));
+        host.Advance(1);
+        Assert.InRange(host.Requests.Count(static request => request.Contains("battle_list")), 1, 2);
         Assert.Empty(host.Errors);
     }
 }

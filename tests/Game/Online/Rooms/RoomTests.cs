@@ -32,13 +32,14 @@ public sealed class RoomTests
         host.Tap("準備完了");
         host.Tap("UI_DE_10001000_DeckBanner");
         host.Answer("準備中は変更できません");
-        Assert.False(host.CanTouch("フレンド申請"));
+        Assert.False(host.IsUsable("Btn_FriendApproach"));
+        host.Advance(0.5f);
         host.Moment("room-ready");
         host.Tap("準備解除");
         host.Tap("UI_DE_10001000_DeckBanner");
         host.ChooseFirstDeck();
         host.WaitForScreen("Room");
-        Assert.True(host.CanTouch("フレンド申請"));
+        Assert.True(host.IsUsable("Btn_FriendApproach"));
         guest.Ready();
         host.Tap("準備完了");
 
@@ -68,7 +69,7 @@ public sealed class RoomTests
         var guest = new Rival(host);
         guest.JoinRoom(host.CreateRoom());
         host.Tap("退室させる");
-        host.AdvanceUntil(() => !host.Sees("レン"), "The guest stays on the board.");
+        host.AdvanceUntil(() => !host.Shows("レン"), "The guest stays on the board.");
         Assert.Contains($"exit {guest.Id}", guest.Heard);
     }
 
@@ -135,10 +136,8 @@ public sealed class RoomTests
     {
         using var host = PlayerHost.At(Lobby);
         var friend = new Rival(host);
-        var room = host.CreateRoom();
-        host.Tap("フレンドを招待");
-        host.Answer("招待できるフレンドがいません", "閉じる");
         host.Befriend(friend);
+        var room = host.CreateRoom();
         int Invitations() => friend.Get("battle_invitation")["invitations"].Count;
 
         Invite();
@@ -147,7 +146,7 @@ public sealed class RoomTests
         host.Moment("room-invited");
         Assert.Equal(1, Invitations());
         host.Tap("招待を取り消す");
-        host.AdvanceUntil(() => !host.Sees("レン"), "The invited friend stays on the board.");
+        host.AdvanceUntil(() => !host.Shows("レン"), "The invited friend stays on the board.");
         Assert.Equal(0, Invitations());
 
         Invite();
@@ -160,7 +159,7 @@ public sealed class RoomTests
         {
             host.Tap("Btn_FrinedInvitation");
             host.Tap("並べ替え");
-            host.Tap("レベル順");
+            host.Tap("ログイン順");
             host.Advance(0.5f);
             host.Moment("room-friends");
             host.Tap("招待する");
@@ -193,7 +192,7 @@ public sealed class RoomTests
         host.Tap("対戦する");
         host.WaitForScreen("Room");
         Assert.Equal($"{room}", host.Text("Text_RoomIDValue"));
-        Assert.False(host.CanTouch("フレンド申請"));
+        Assert.False(host.IsUsable("Btn_FriendApproach"));
     }
 
     [Fact]

@@ -12,6 +12,7 @@ namespace Quorvel.Game.Online;
 public sealed class SceneRanking : HomeSceneBase
 {
     private const int RankedOverallOnly = 0;
+    private const int RowsAboveOwn = 2;
 
     private FavoriteListView listView = null!;
     private int type = TYPE_ALL_SELF;
@@ -38,24 +39,25 @@ public sealed class SceneRanking : HomeSceneBase
         }));
     }
 
+    private static bool IsOwn(RankingData row) => row.GetUid() == UserData.GetUid();
+
     private void BindTabs(string name, int rankingType, params int[] lists)
     {
         var tabs = Need<ToggleButtonGroup>(name);
         tabs.SetVisible(GetIntent().Get("type", 0) == rankingType);
-        tabs.SetOnCheckedChangeListener((_, position) =>
-        {
-            Refresh(lists[position]);
-            listView.SetScrollPosition(0, false);
-        });
+        tabs.SetOnCheckedChangeListener((_, position) => Refresh(lists[position]));
     }
 
     private void Refresh(int type)
     {
         this.type = type;
-        listView.SetList(BattleRankingData.Get(GetIntent().Get("btlId", 0)).GetRanking(type));
+        var rows = BattleRankingData.Get(GetIntent().Get("btlId", 0)).GetRanking(type);
+        var showsBest = type is TYPE_ALL or TYPE_RANK;
+        listView.SetList(rows);
+        listView.SetScrollItemPosition(showsBest ? 0 : Math.Max(rows.FindIndex(IsOwn) - RowsAboveOwn, 0), false);
         var empty = Need<TextView>("Text_ItemNone");
-        empty.SetVisible(listView.ItemCount() == 0);
-        empty.SetText(type is TYPE_ALL or TYPE_RANK ? "まだだれも対戦していません。" : "この大会でのあなたの順位はありません。\n上位の順位はとなりのタブで見られます。");
+        empty.SetVisible(rows.Count == 0);
+        empty.SetText(showsBest ? "まだだれも対戦していません。" : "この大会でのあなたの順位はありません。\n上位の順位はとなりのタブで見られます。");
     }
 
     private sealed class FavoriteListView(SceneObject obj) : ListView<RankingData>(obj)
@@ -81,9 +83,8 @@ public sealed class SceneRanking : HomeSceneBase
                 Need<View>("Form_Point").Need<TextView>("Text_Value").SetText($"{row.GetPoint()}");
                 Need<TextView>("Text_GameValue").SetText($"{row.GetGameCount()}");
                 Need<TextView>("Text_StreakValue").SetText($"{row.GetMaxConsecutiveWin()}");
-                var isOwn = row.GetUid() == UserData.GetUid();
-                Need<View>("Own").SetVisible(isOwn);
-                Need<View>("Buttons").SetVisible(!isOwn);
+                Need<View>("Own").SetVisible(IsOwn(row));
+                Need<View>("Buttons").SetVisible(!IsOwn(row));
             }
         }
     }

@@ -6,7 +6,6 @@ namespace Quorvel.Game.Online;
 /// <summary>The menu of somebody who only watches a battle, shown together with both players' panels.</summary>
 public abstract class ViewerMenu : ViewGroup
 {
-    private MenuView? menuView;
     private OnItemClick? onItemClick;
 
     protected ViewerMenu(string path, params string[] items) : base(path)
@@ -24,13 +23,19 @@ public abstract class ViewerMenu : ViewGroup
         Close();
     }
 
-    public void SetMenuView(MenuView view) => menuView = view;
+    /// <summary>Takes the players' panels off the table's canvas, where the running battle's effects would cover them.</summary>
+    public void SetMenuView(MenuView view)
+    {
+        view.SetParent(this, false);
+        view.GetTransform().SiblingIndex = 0;
+        view.SetVisible(true);
+    }
 
     public override void SetOnItemClickListener(OnItemClick? listener) => onItemClick = listener;
 
-    public void Open() => Show(true);
+    public void Open() => SetVisible(true);
 
-    public void Close() => Show(false);
+    public void Close() => SetVisible(false);
 
     public bool IsOpen() => IsVisible();
 
@@ -45,11 +50,5 @@ public abstract class ViewerMenu : ViewGroup
         {
             drawer.Toggle();
         }
-    }
-
-    private void Show(bool show)
-    {
-        SetVisible(show);
-        menuView?.SetVisible(show);
     }
 }

@@ -135,8 +135,9 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
         // Without its seed the battle would be dealt other cards.
         if (!_room.HasBothDecks || _room.seed == 0)
         {
-            Loading.StopLoading();
-            EndWith(Unreadable);
+            // Back to the list under its own overlay, so that the empty table is never seen.
+            Finish();
+            SceneReplayEntry.Tell(Unreadable);
             return;
         }
 
@@ -148,8 +149,8 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
     /// <summary>A player may have made the battle private since the list was loaded.</summary>
     private bool Refused(JSONObject error)
     {
-        Loading.StopLoading();
-        return ApiRequest.ShowExpectedError(error, FinishBattle, ApiRequest.BATTLE_NOT_FOUND);
+        Finish();
+        return ApiRequest.ShowExpectedError(error, null, ApiRequest.BATTLE_NOT_FOUND);
     }
 
     private void PlayBattleLog()
@@ -163,17 +164,9 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
         if (_tape.IsAtEnd && !battleManager.IsEnd() && !effector.IsPlayEffect())
         {
             var winner = _room.player.Find(player => player.uid == GetIntent().Get("winner", 0));
-            EndWith(winner is null ? CutShort : $"{CutShort}\n勝者：{winner.name}");
+            _isStopped = true;
+            SceneReplayEntry.Tell(winner is null ? CutShort : $"{CutShort}\n勝者：{winner.name}").SetOnCloseListener(FinishBattle);
         }
-    }
-
-    private void EndWith(string message)
-    {
-        _isStopped = true;
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle("リプレイ");
-        alert.SetMessage(message);
-        alert.SetOnCloseListener(FinishBattle);
     }
 
     private void onReplayMenuItemClickListener(ViewGroup parent, View view, int position)

@@ -14,6 +14,15 @@ public sealed class SceneReplayEntry : HomeSceneBase
     private Tab[] _tabs = [];
     private View _empty = null!;
 
+    /// <summary>Shows a notice about a replay.</summary>
+    public static AlertDialog Tell(string message)
+    {
+        var alert = DialogController.ShowDialog<AlertDialog>();
+        alert.SetTitle(Title);
+        alert.SetMessage(message);
+        return alert;
+    }
+
     protected override void onCreate()
     {
         base.onCreate();
@@ -49,13 +58,6 @@ public sealed class SceneReplayEntry : HomeSceneBase
         // Once this screen has resumed and begun its music. The overlay stays for the new playback to take down.
         Runnable.Delay(() => Sound.StopBgm(), 0, Object);
         Runnable.Delay(() => StartScene("scene/Replay", data, 0), RestartDelay, Object);
-    }
-
-    private static void Tell(string message)
-    {
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle(Title);
-        alert.SetMessage(message);
     }
 
     private Tab Bind(int kind, string button, string list, string whenEmpty)

@@ -35,7 +35,7 @@ public sealed partial class SceneRoom
     private sealed class EnemyInfoView : PlayerInfoView
     {
         private readonly PositiveButton btnKick;
-        private readonly PositiveButton btnApply;
+        private readonly ButtonView btnApply;
         private readonly NegativeButton btnInviteCancel;
         private readonly float _applyBesideKick;
         private bool _mayApply = true;
@@ -45,7 +45,7 @@ public sealed partial class SceneRoom
         {
             btnKick = Need<PositiveButton>("Btn_GetAway");
             btnInviteCancel = Need<NegativeButton>("Btn_CancelInvitation");
-            btnApply = Need<PositiveButton>("Btn_FriendApproach");
+            btnApply = Need<ButtonView>("Btn_FriendApproach");
             btnApply.SetOnClickListener(_ => FriendConfirmBoard.ShowRequestDialog(_uid, RefreshFriendButton));
             _applyBesideKick = btnApply.GetPosX();
         }

@@ -26,7 +26,7 @@ public sealed class RankingTests
         host.WaitForScreen("Ranking");
         host.Advance(0.5f);
         host.Moment("ranking-around");
-        Assert.True(host.Shows(place));
+        Assert.True(host.Shows(place) && host.CanTouch("あなた"));
         host.Tap("上位・総合");
         host.Moment("ranking-best");
         Assert.Equal("1", host.Text("Text_Place01_Value"));

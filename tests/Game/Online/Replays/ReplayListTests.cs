@@ -39,6 +39,7 @@ public sealed class ReplayListTests
         host.Tap("Btn_Request");
         host.Answer("自分自身はフレンド申請できません。", "閉じる");
         Assert.True(host.Shows("100%"));
+        host.Advance(0.5f);
         host.Tap("閉じる");
         Assert.Equal(UserData.GetUid(), host.Play().GetSelfPlayer().uid);
         host.ChooseFromMenu("再生を終了");

@@ -128,7 +128,7 @@ public sealed class ReplayTests
             host.OpenList();
             host.Tap("Btn_Watch");
             host.WaitFor(message, 60);
-            host.Advance(0.5f);
+            host.Advance(1);
             host.Moment(message == winner ? "replay-cut-short" : "replay-damaged");
             host.Tap("OK");
             host.WaitForScreen("ReplayEntry");

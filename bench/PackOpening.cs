@@ -29,7 +29,8 @@ internal static class PackOpening
             game.Frame();
         }
 
-        var (show, times) = (((SceneBoosterResult)SceneBase.GetCurrent()!).effector!, new List<double>());
+        var show = ((SceneBoosterResult)SceneBase.GetCurrent()!).effector!;
+        var (times, work) = (new List<double>(), new List<double>());
         while (show.stateShow != STATE_WAIT)
         {
             if (times.Count % (LiveGame.FramesPerSecond / 2) == 0 && (show.stateShow != STATE_OPEN || times.Count % 90 == 75))
@@ -37,11 +38,14 @@ internal static class PackOpening
                 show.Skip();
             }
 
+            var start = Environment.CpuUsage.TotalTime;
             times.Add(game.Frame());
+            work.Add((Environment.CpuUsage.TotalTime - start).TotalSeconds);
         }
 
+        // Processor time counts every thread of the game, and none of a busy machine's other work.
         var median = Measure.Median(times);
         Console.WriteLine($"pack-opening: {Measure.Slow(times) / median:0.00} (goal: at most 2), 99 of 100 of {times.Count} frames "
-            + $"against their median, {median * 1000:0.0} ms");
+            + $"against their median, {median * 1000:0.0} ms; by processor time: {Measure.Slow(work) / Measure.Median(work):0.00}");
     });
 }

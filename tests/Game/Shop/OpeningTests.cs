@@ -36,7 +36,8 @@ public sealed class OpeningTests
             host.Advance(1);
             Assert.Equal((isGrand, false), (host.Shows("Rainbow"), host.Shows("CounterPack")));
             host.Moment($"new-{name}");
-            host.Click(ScreenObjects.Area.Centre);
+            host.Click(isGrand ? ScreenObjects.Area.Centre : ScreenObjects.CentreOf(ScreenObjects.Find("Text_Skill01Note")[0]));
+            Assert.Equal(STATE_FLIP, Show.stateShow);
         }
 
         host.WaitFor(STATE_WAIT);

@@ -18,6 +18,8 @@ public partial class SceneBoosterResult
             public void Show(Card card)
             {
                 SetVisible(true);
+                // A tap on the window goes on like any other.
+                SetEnabled(false);
                 SetData(card);
                 Play("On");
             }

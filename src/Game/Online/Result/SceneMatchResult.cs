@@ -80,15 +80,15 @@ public sealed partial class SceneMatchResult : SceneBase
 
     private void WireButtons()
     {
-        var btnBack = Need<PositiveButton>("Btn_BackBH");
+        var btnBack = Need<ButtonView>("Btn_BackBH");
         btnBack.SetOnClickListener(_ => FinishResult());
         btnBack.SetVisible(!HasPoints);
 
-        btnOK = Need<PositiveButton>("Btn_OK");
+        btnOK = Need<ButtonView>("Btn_OK");
         btnOK.SetOnClickListener(_ => FinishResult());
         btnOK.SetVisible(HasPoints);
 
-        var btnNext = Need<PositiveButton>("Btn_NextBattle");
+        var btnNext = Need<ButtonView>("Btn_NextBattle");
         btnNext.SetOnClickListener(_ => ToNextScene());
         btnNext.SetVisible(!HasPoints);
         if (kind == UserData.BATTLE_ROOM)

@@ -44,9 +44,13 @@ public sealed class MatchRoadTests
     [InlineData(UserData.BATTLE_RANK, "ランク戦")]
     [InlineData(UserData.BATTLE_FESTA, "月まつり杯")]
     [InlineData(5, "金月トーナメント")]
-    public void AnEventAgainstTheComputerLeadsFromItsRowToItsResultAndHome(int kind, string name)
+    [InlineData(6, "銀月トーナメント", 16)]
+    public void AnEventAgainstTheComputerLeadsFromItsRowToItsResultAndHome(int kind, string name, int daysLater = 0)
     {
-        using var host = PlayerHost.AtHome();
+        using var host = new PlayerHost(Career.MidGame);
+        host.Sleep(TimeSpan.FromDays(daysLater));
+        host.RestartOverTitle();
+        host.PassBoards();
         host.Tap("BtnRank");
         host.WaitForScreen("RankMatch");
         host.Click(LobbyTests.StartButtonOf(host, kind));

@@ -42,7 +42,7 @@ public sealed class MatchingTests
             }
         }
 
-        Assert.Equal(0, firstFrame);
+        Assert.False(rivalWaits || firstFrame > 0, "No pair was ever made.");
     }
 
     [Fact]
@@ -58,6 +58,10 @@ public sealed class MatchingTests
         var screen = host.AwaitBattle();
         Assert.Equal(isFirst, screen.battleManager.IsSelfTurn());
         Assert.IsType<MultiBattleManager>(screen.battleManager);
+
+        var banner = new OpponentBannerRow();
+        banner.SetData(BattleServer.GetPlayerInfo(BattleServer.PLAYER_ENEMY)!);
+        Assert.Equal("レン", banner.Need<TextView>("Text_Name").GetText());
     }
 
     [Fact]

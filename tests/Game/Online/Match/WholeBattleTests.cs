@@ -48,7 +48,9 @@ public sealed class WholeBattleTests : IDisposable
     [MemberData(nameof(Seeds))]
     public void TheRandomTapperFindsNoFault(int seed)
     {
-        _host.OpenBattle(seed % 2 == 1 ? new Rival(_host, seed: seed) : null);
-        new RandomTapper(_host, seed).Run(200);
+        Open();
+        new RandomTapper(_host, seed) { Screens = ["MultiPlay", "MatchResult"], Reopen = Open }.Run(200);
+
+        void Open() => _host.OpenBattle(seed % 2 == 1 ? new Rival(_host, seed: seed) : null, UserData.BATTLE_FESTA);
     }
 }

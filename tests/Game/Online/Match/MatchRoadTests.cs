@@ -51,6 +51,7 @@ public sealed class MatchRoadTests
         host.Sleep(TimeSpan.FromDays(daysLater));
         host.RestartOverTitle();
         host.PassBoards();
+        host.Load();
         host.Tap("BtnRank");
         host.WaitForScreen("RankMatch");
         host.Click(LobbyTests.StartButtonOf(host, kind));

@@ -4,7 +4,7 @@ using Quorvel.Support;
 namespace Quorvel.Game.Tests.Online;
 
 /// <summary>QUORVEL_SEED makes long runs of these.</summary>
-public sealed class WholeBattleTests : IDisposable
+public sealed class OnlineBattleTests : IDisposable
 {
     private readonly PlayerHost _host = new(Career.MidGame);
 

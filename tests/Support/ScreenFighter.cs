@@ -120,7 +120,9 @@ public sealed partial class ScreenFighter(HeadlessHost host, int seed)
 
     private void AnswerDialog()
     {
-        string[] buttons = !Continues && host.Sees("コンティニューしますか") ? ["BtnNegative"] : ["BtnPositive", "BtnNext", "BtnNegative"];
+        // A lecture may lie over the offer.
+        var refuses = !Continues && host.Sees("コンティニューしますか") && host.CanTouch("BtnNegative");
+        string[] buttons = refuses ? ["BtnNegative"] : ["BtnPositive", "BtnNext", "BtnNegative"];
         if (Array.Find(buttons, host.CanTouch) is { } button)
         {
             host.Click(button);

@@ -33,6 +33,9 @@ public partial class CardView
         private readonly View unitInfo = front.Need<View>("UnitInfo");
         private readonly MagicInfo magicInfo = front.Need<MagicInfo>("MagicInfo");
         private readonly View _stats = front.Need<View>("Stats");
+        private readonly View _attack = front.Need<View>("Attack");
+        private readonly View _defence = front.Need<View>("Defence");
+        private readonly View _names = front.Need<View>("Names");
         private readonly TextView txtAtk = front.Need<TextView>("TxtAtk");
         private readonly TextView txtDef = front.Need<TextView>("TxtDef");
         private readonly ImageView skillIcon = front.Need<ImageView>("SkillIcon");
@@ -70,6 +73,13 @@ public partial class CardView
             magicInfo.SetActive(card.IsSpell());
             unitInfo.SetActive(!card.IsSpell());
             friendIcon.SetActive(card.isExtra);
+        }
+
+        public void StackStats(bool isStacked)
+        {
+            _attack.SetPosY(isStacked ? _defence.GetHeight() : 0);
+            _defence.SetPosX(isStacked ? _attack.GetPosX() : -_attack.GetPosX());
+            _names.SetActive(!isStacked);
         }
 
         public void SetMaskMode(int mode) => imageMask.SetMode(mode);

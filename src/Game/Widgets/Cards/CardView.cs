@@ -139,6 +139,9 @@ public partial class CardView : ViewNavigationEffect
     /// <summary>Shows or hides attack, defence and icons, also for the cards that follow.</summary>
     public void ShowInfo(bool show) => _face.ShowInfo(show);
 
+    /// <summary>For a creature whose right side lies under another card: its attack goes above its defence, in the name's place.</summary>
+    public void SetCovered(bool isCovered) => _face.StackStats(isCovered && GetCard().IsCreature());
+
     public void SetRaceIcon(int race) => _face.SetRaceIcon(race);
 
     public void SetSkillIcon(int skillId) => _face.SetSkillIcon(skillId);

@@ -141,6 +141,21 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void Healing_the_unhurt_is_not_told_as_a_blow()
+    {
+        const int healer = 200413;
+        Deal(SpadeKing, healer);
+        Play(SpadeKing);
+        Fighter.IsPassive = true;
+        Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        Self.PutCard(InHand(healer).GetCard(), true, true);
+        Fighter.AwaitMove();
+
+        Assert.Contains(Lines, static line => line.Contains("手当て"));
+        Assert.DoesNotContain(Lines, static line => line.Contains("ダメージ"));
+    }
+
+    [Fact]
     public void The_menu_shows_the_log_and_gives_the_battle_up()
     {
         BeginTurn();

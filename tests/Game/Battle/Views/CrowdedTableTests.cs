@@ -1,6 +1,7 @@
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
+using Quorvel.Game.Framework;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Battle.Views;
@@ -41,6 +42,12 @@ public sealed class CrowdedTableTests : IDisposable
         _host.Moment($"crowded-{width}x{height}");
         Assert.Equal(7, Screen.GetHandView().Cards.Count);
         Screen.GetHandView().Cards.ToList().ForEach(static card => ScreenFighter.PointOn(card));
+        foreach (var card in Screen.GetHandView().Cards.Where(static card => card.GetCard().IsCreature()))
+        {
+            Assert.All(["TxtAtk", "TxtDef"], (string number) =>
+                Assert.True(ScreenObjects.At(ScreenObjects.CentreOf(card.Need<View>(number)))[0].Transform.IsWithin(card.GetTransform())));
+        }
+
         Screen.fieldView.SelectMany(static row => row.Units).ToList().ForEach(static unit => ScreenFighter.PointOn(unit));
     }
 

@@ -121,6 +121,7 @@ public partial class BattleScene
         private void HideBoss()
         {
             ShowEmotion(null);
+            scene.actionCounter.SetVisible(false);
             unitBoss?.SetActive(false);
             UpdateBossShield();
         }

@@ -250,6 +250,7 @@ public partial class BattleScene
             }
 
             camera.Vibration(0.2f);
+            PlayEffect(unitBoss!, EFF_BOSS_BREAK, null);
             player.Break(() =>
             {
                 var place = CentreOf(unitBoss!);

@@ -18,6 +18,7 @@ public partial class BattleScene
         public const string EFF_ATTACK_SIGNAL = "Eff_BTCommon_0001000_Signal";
         public const string EFF_SKILL_CHANT = "Eff_BTCommon_0003000_SkillChantUnit";
         public const string EFF_UNIT_BREAK = "Eff_Death_00001010_Normal";
+        public const string EFF_BOSS_BREAK = "Eff_Death_00002000_Boss";
         public const string EFF_HEAL = "Eff_State_00001010_Physical_Recovery";
         public const string EFF_BUFF = "Eff_Skill_00001000_Strength";
         public const string EFF_DEBUFF = "Eff_Skill_00003000_Weakness";

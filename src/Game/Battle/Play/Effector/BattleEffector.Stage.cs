@@ -11,6 +11,7 @@ public partial class BattleScene
     {
         private const float CameraSeconds = 0.5f;
         private const float DimSeconds = 0.4f;
+        private const float FarthestZ = -66;
         private const int RushStage = 3000;
 
         private readonly SpriteObject colorFilter;
@@ -35,6 +36,9 @@ public partial class BattleScene
             var position = CameraPosition(scene.fieldView[Own].GetChildCount(), scene.fieldView[Other].GetChildCount());
             var rotation = new Vector3(unitBoss is null ? 30 : 26, 0, 0);
             _fov = WantedFov();
+
+            // The land shrinks as the camera comes closer, or moon and towers would leave the screen. A monster's intro needs all of it.
+            battleStage?.ScaleLand(unitBoss is null ? position.Z / FarthestZ : 1, duration);
             Tweens.Cancel(camera);
             if (duration <= 0)
             {
@@ -54,6 +58,7 @@ public partial class BattleScene
             battleStage?.Destroy();
             battleStage = next;
             stage.AddChild(next);
+            UpdateCameraAngle(0);
         }
 
         private Vector3 CameraPosition(int own, int other) => (unitBoss is not null, own, other) switch
@@ -65,7 +70,7 @@ public partial class BattleScene
             (_, <= 3, <= 3) => new(0, 29, -52),
             (_, <= 3, _) => new(0, 32, -54),
             (_, _, <= 3) => new(0, 30, -58),
-            _ => new(0, 36, -66),
+            _ => new(0, 36, FarthestZ),
         };
 
         private static float WantedFov() => WideOnTallScreens.FieldOfView(Display.Width, Display.Height);

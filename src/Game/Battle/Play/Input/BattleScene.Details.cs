@@ -23,6 +23,7 @@ public partial class BattleScene
         if (next is null)
         {
             selCard?.Unselect();
+            actionCounter.Unselect();
         }
         else
         {
@@ -41,6 +42,7 @@ public partial class BattleScene
         if (next is null)
         {
             selUnit?.Unselect();
+            actionCounter.Unselect();
         }
         else
         {

@@ -15,7 +15,6 @@ public partial class BattleScene
         if (!disableInput)
         {
             SelectUnit(null, true);
-            actionCounter.Unselect();
             currCtrl?.onBackClick(null);
         }
     }

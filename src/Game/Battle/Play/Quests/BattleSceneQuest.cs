@@ -14,6 +14,8 @@ namespace Quorvel.Game.Battle.Play;
 /// </summary>
 public abstract partial class BattleSceneQuest : BattleScene, QuestBattleManager.EventListener
 {
+    /// <summary>The lecture that is being given, and those that wait for it.</summary>
+    private readonly Queue<(int Id, Tutorial.OnComplete? Callback)> _lectures = [];
     private int btlType;
     private int monsterId;
     private bool enableTutorial = true;
@@ -132,17 +134,32 @@ public abstract partial class BattleSceneQuest : BattleScene, QuestBattleManager
         menuView.SetMonsterInfo(1, GetSelfPlayer().enemy);
     }
 
+    /// <summary>An opening may call for several lectures at once; they come one after another.</summary>
     private void TutorialTrigger(int id, Tutorial.OnComplete? callback = null)
     {
-        if (enableTutorial)
-        {
-            Tutorial.Trigger(id, callback);
-        }
-        else
+        if (!enableTutorial || Tutorial.IsClear(id, false))
         {
             callback?.Invoke(false);
+            return;
+        }
+
+        _lectures.Enqueue((id, callback));
+        if (_lectures.Count == 1)
+        {
+            GiveNextLecture();
         }
     }
+
+    private void GiveNextLecture() => Tutorial.Trigger(_lectures.Peek().Id, isShown =>
+    {
+        var callback = _lectures.Dequeue().Callback;
+        if (_lectures.Count > 0)
+        {
+            GiveNextLecture();
+        }
+
+        callback?.Invoke(isShown);
+    });
 
     /// <summary>Holds the effects still behind what has just happened, for as long as it is explained.</summary>
     private void PauseForLecture(int id)

@@ -13,6 +13,7 @@ public partial class BattleScene
 {
     private readonly HashSet<Card> _casting = [];
     private bool isNoDamage = true;
+    private bool _isHealingToLimit;
 
     protected bool isWin;
 
@@ -86,8 +87,11 @@ public partial class BattleScene
         }
     });
 
-    public void onSpellEffect(Player? player, Card? card, SpellData.SpellEffect spell, bool isEnd) =>
+    public void onSpellEffect(Player? player, Card? card, SpellData.SpellEffect spell, bool isEnd)
+    {
+        _isHealingToLimit = !isEnd && spell.func == SpellData.FUNC_LIMIT_HEAL;
         effector.SpellEffect(player is null ? null : GetPlayerView(player), card, spell, isEnd, null);
+    }
 
     public void onSkill(Player player, Card? card, SkillData? skill, bool isEnd) =>
         effector.Skill(GetPlayerView(player), card, skill, isEnd, () => battleLog.LogSkill(IsSelf(player), player, card, skill, isEnd));
@@ -100,13 +104,20 @@ public partial class BattleScene
 
     public void onDamage(Player player, Card? card, int damage, bool isBreak, Player? attacker)
     {
+        isNoDamage &= card is not null || !IsSelf(player);
+
+        // Healing the unhurt is reported as a damage of 0, which would look like a blow.
+        if (damage == 0 && _isHealingToLimit)
+        {
+            return;
+        }
+
         if (card is not null)
         {
             effector.Damage(card, damage, () => battleLog.LogDamage(IsSelf(player), card, damage, isBreak));
             return;
         }
 
-        isNoDamage &= !IsSelf(player);
         effector.Damage(GetPlayerView(player), damage, () =>
         {
             battleLog.LogDamage(IsSelf(player), player, damage, isBreak);

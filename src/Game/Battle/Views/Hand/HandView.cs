@@ -19,6 +19,9 @@ public class HandView : LinearLayout
     private const float SelfPivotY = -1500;
     private const float EnemyPivotY = 6000;
 
+    /// <summary>So much of a card may lie under the next one before its defence is hidden.</summary>
+    private const int HarmlessOverlap = 24;
+
     private readonly HolderRecycler holderRecycler = new();
     private readonly List<CardView> hands = [];
     private readonly float _room;
@@ -115,6 +118,7 @@ public class HandView : LinearLayout
         hands.RemoveAt(index);
         Glide.Through(this, Easing.OutCubic, () => base.RemoveView(holder));
         holder.RemoveView(view);
+        ((CardView)view).SetCovered(false);
         holderRecycler.Recycle(holder);
         view.SetOnDragListener(null);
     }
@@ -122,7 +126,9 @@ public class HandView : LinearLayout
     protected override void Layout()
     {
         var excess = hands.Sum(static card => card.GetWidth()) - _room;
-        SetHorizontalMargin(excess > 0 && hands.Count > 1 ? -(int)MathF.Ceiling(excess / (hands.Count - 1)) : 0);
+        var overlap = excess > 0 && hands.Count > 1 ? (int)MathF.Ceiling(excess / (hands.Count - 1)) : 0;
+        hands.ForEach(card => card.SetCovered(overlap > HarmlessOverlap && card != hands[^1]));
+        SetHorizontalMargin(-overlap);
         base.Layout();
         if (layoutType == LAYOUT_CENTER)
         {

@@ -14,12 +14,14 @@ public sealed class BattleStage : ObjectWrapper
 
     private readonly List<ObjectWrapper> animator;
     private readonly Camera? camera;
+    private readonly ObjectWrapper? land;
     private readonly BossStand?[] stand;
 
     public BattleStage(string path, int stageId) : base(path)
     {
         camera = Find<Camera>(CameraName);
         camera?.SetActive(false);
+        land = Find<ObjectWrapper>("Land");
         stand = [Find<BossStand>(StandName(stageId, STAND_MOB)), Find<BossStand>(StandName(stageId, STAND_BOSS))];
         foreach (var each in stand)
         {
@@ -36,6 +38,16 @@ public sealed class BattleStage : ObjectWrapper
     public static string StandName(int stageId, int idx) => $"BG_StageStand_{stageId + (idx * BossStandStep):D8}_NP";
 
     public BossStand? GetStand(int idx) => stand[idx];
+
+    /// <summary>Sizes the painted land behind the table, which stays on the table's far edge.</summary>
+    public void ScaleLand(float scale, float seconds)
+    {
+        if (land is not null)
+        {
+            Tweens.Cancel(land);
+            Tweens.Scale(land, new(scale), seconds).Ease(Easing.OutCubic);
+        }
+    }
 
     public void PlayIntro(Action? callback) => PlayFlight("SS_Intro", callback);
 

@@ -11,8 +11,9 @@ public partial class BattleScene
     {
         private const float CameraSeconds = 0.5f;
         private const float DimSeconds = 0.4f;
-        private const float FarthestZ = -66;
         private const int RushStage = 3000;
+
+        private static readonly Vector3 FarthestPlace = new(0, 36, -66);
 
         private readonly SpriteObject colorFilter;
         private BattleStage? battleStage;
@@ -37,8 +38,8 @@ public partial class BattleScene
             var rotation = new Vector3(unitBoss is null ? 30 : 26, 0, 0);
             _fov = WantedFov();
 
-            // The land shrinks as the camera comes closer, or moon and towers would leave the screen. A monster's intro needs all of it.
-            battleStage?.ScaleLand(unitBoss is null ? position.Z / FarthestZ : 1, duration);
+            // A monster's intro looks up into the sky, and needs all of it.
+            battleStage?.FitLand(unitBoss is null ? position : FarthestPlace, FarthestPlace, duration);
             Tweens.Cancel(camera);
             if (duration <= 0)
             {
@@ -70,7 +71,7 @@ public partial class BattleScene
             (_, <= 3, <= 3) => new(0, 29, -52),
             (_, <= 3, _) => new(0, 32, -54),
             (_, _, <= 3) => new(0, 30, -58),
-            _ => new(0, 36, FarthestZ),
+            _ => FarthestPlace,
         };
 
         private static float WantedFov() => WideOnTallScreens.FieldOfView(Display.Width, Display.Height);

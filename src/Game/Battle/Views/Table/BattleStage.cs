@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
 
@@ -39,11 +40,12 @@ public sealed class BattleStage : ObjectWrapper
 
     public BossStand? GetStand(int idx) => stand[idx];
 
-    /// <summary>Sizes the painted land behind the table, which stays on the table's far edge.</summary>
-    public void ScaleLand(float scale, float seconds)
+    /// <summary>Lets the painted land look from one place as large as from another, so that a near camera keeps moon and towers in view.</summary>
+    public void FitLand(Vector3 eye, Vector3 paintedFor, float seconds)
     {
         if (land is not null)
         {
+            var scale = Vector3.Distance(eye, land.GetPosition()) / Vector3.Distance(paintedFor, land.GetPosition());
             Tweens.Cancel(land);
             Tweens.Scale(land, new(scale), seconds).Ease(Easing.OutCubic);
         }

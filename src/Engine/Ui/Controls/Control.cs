@@ -17,7 +17,7 @@ public enum ControlLook
     /// <summary>Its target image changes its sprite; what lies on it turns grey while the control is off.</summary>
     Sprites,
 
-    /// <summary>Its object's animation player plays "Normal", "Pressed" and "Disabled".</summary>
+    /// <summary>Its object's animation player plays "Normal", "Pressed" and "Disabled"; while off it looks as with sprites.</summary>
     Animation,
 }
 
@@ -154,21 +154,30 @@ public abstract class Control : Behaviour, IPointerDownHandler, IPointerUpHandle
                 _fade = Routines.Start(Object, Fade(target, state, state == State.Normal && before == State.Pressed));
                 break;
             case ControlLook.Sprites when ShownTarget is ImageGraphic image:
-                image.Replacement = state switch
-                {
-                    State.Pressed => PressedSprite,
-                    State.Disabled => DisabledSprite,
-                    _ => null,
-                };
-                foreach (var graphic in Object.FindAllBelow<Graphic>().Where(graphic => graphic != image))
-                {
-                    graphic.Tint = state == State.Disabled ? DisabledTint : ControlTint.None;
-                }
-
+                ShowSprites(image, state);
                 break;
             case ControlLook.Animation:
                 Get<AnimationPlayer>()?.Play(state.ToString());
+                if (ShownTarget is ImageGraphic face && (state == State.Disabled || before == State.Disabled))
+                {
+                    ShowSprites(face, state == State.Disabled ? state : State.Normal);
+                }
+
                 break;
+        }
+    }
+
+    private void ShowSprites(ImageGraphic image, State state)
+    {
+        image.Replacement = state switch
+        {
+            State.Pressed => PressedSprite,
+            State.Disabled => DisabledSprite,
+            _ => null,
+        };
+        foreach (var graphic in Object.FindAllBelow<Graphic>().Where(graphic => graphic != image))
+        {
+            graphic.Tint = state == State.Disabled ? DisabledTint : ControlTint.None;
         }
     }
 

@@ -78,6 +78,14 @@ public sealed class ControlTests : CanvasFixture
         Assert.Equal("Pressed", player.State);
         Release(50, 50);
         Assert.Equal("Normal", player.State);
+
+        // Movement alone would not tell that it is off.
+        (button.DisabledSprite, button.Interactable) = (button.PressedSprite, false);
+        Frames();
+        Assert.Equal(255, Pixel(50, 50).G);
+        button.Interactable = true;
+        Frames();
+        Assert.Equal((255, 255), (Pixel(50, 50).R, Pixel(10, 10).B));
     }
 
     [Fact]

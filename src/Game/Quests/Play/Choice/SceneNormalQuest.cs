@@ -33,7 +33,7 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
 
         var banner = _category.MakeBanner(withTicketMark: ticket);
         Need<View>("Heading").AddView(banner);
-        banner.SetEnabled(false);
+        banner.SetClickable(false);
 
         main = Need<QuestStageListView>("Scroll View");
         main.Fill = FillRow;

@@ -29,6 +29,7 @@ public partial class HeadlessHost : IDisposable
     private readonly string? _scene;
     private LocalServer? _server;
     private Client _client;
+    private string _device = "";
     private int _givenUp;
 
     /// <summary>Starts the client, with a server of its own where the test needs one.</summary>
@@ -176,17 +177,13 @@ public partial class HeadlessHost : IDisposable
     /// Ends client and server wherever they are, and starts both anew with the files and secrets that they have left. Scenes
     /// made by the test have to be named again first. The client begins at the same scene as before unless another is named.
     /// </summary>
-    public void Restart(Action? nameScenes = null, string? scene = null)
+    public void Restart(Action? nameScenes = null, string? scene = null) => Restart(nameScenes, scene, PlatformServices.Storage);
+
+    /// <summary>Starts the client at the title of a device that has never played: an empty data folder and no secrets.</summary>
+    public void RestartOnAnotherDevice()
     {
-        var secrets = PlatformServices.Storage;
-        var stepped = Stepped;
-        Stepped = null;
-        Stop(ServerOutlivesClient);
-        PlatformServices.Storage = secrets;
-        nameScenes?.Invoke();
-        _client = Start(_server is not null, scene ?? _scene);
-        Stepped = stepped;
-        Restarted?.Invoke();
+        _device = Path.Combine(_device, "other");
+        Restart(null, "Title", secrets: null);
     }
 
     /// <inheritdoc/>
@@ -204,6 +201,18 @@ public partial class HeadlessHost : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    private void Restart(Action? nameScenes, string? scene, IProtectedStorage? secrets)
+    {
+        var stepped = Stepped;
+        Stepped = null;
+        Stop(ServerOutlivesClient);
+        PlatformServices.Storage = secrets ?? PlatformServices.Storage;
+        nameScenes?.Invoke();
+        _client = Start(_server is not null, scene ?? _scene);
+        Stepped = stepped;
+        Restarted?.Invoke();
+    }
+
     private Client Start(bool withServer, string? scene)
     {
         PresentContent.Pack();
@@ -215,7 +224,7 @@ public partial class HeadlessHost : IDisposable
         }
 
         UnixTime.TimeProvider = Time;
-        var options = new ClientOptions { DataFolder = _data.FullName, ShippedFolder = App.ShippedFolder };
+        var options = new ClientOptions { DataFolder = Path.Combine(_data.FullName, _device), ShippedFolder = App.ShippedFolder };
         if (withServer)
         {
             _server = (ServerOutlivesClient ? _server : null) ?? LocalServer.StartAsync(new()

@@ -42,6 +42,28 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Fact]
+    public void A_device_that_has_never_played_goes_from_the_title_home_with_all_that_the_player_had()
+    {
+        var before = (UserData.GetUid(), UserData.GetGold(), PlayerHost.Holdings());
+        Link();
+        _host.Answer("連携が完了しました。");
+
+        _host.RestartOnAnotherDevice();
+        Assert.Null(UserData.GetUUID());
+        _host.WaitFor("タップしてスタート");
+        _host.Tap("データ引き継ぎ");
+        Step("take-over", "以前のデータを", "進む");
+        _host.Tap("Btn_Twitter");
+        SignIn();
+        _host.Answer("連携しました。");
+        _host.Settle();
+        _host.PassTitle();
+        _host.WaitForScreen("Home");
+        _host.Load();
+        Assert.Equal(before, (UserData.GetUid(), UserData.GetGold(), PlayerHost.Holdings()));
+    }
+
+    [Fact]
     public void An_account_of_other_data_is_overwritten_only_when_asked_and_can_be_unlinked_again()
     {
         Link();

@@ -37,11 +37,12 @@ public sealed class BoardWalker(HeadlessHost host)
     }
 
     /// <summary>Ends the open battle screen as it does itself when the battle is decided.</summary>
-    public static void EndBattle(bool win, int life = 150, bool surrender = false)
+    public static void EndBattle(bool win, int life = 150, bool surrender = false, bool noDamage = false)
     {
         var battle = SceneBase.GetCurrent()!;
         DialogController.CloseDialogAll();
-        battle.SetResult(SceneBase.RESULT_OK, new SceneBase.Intent().Set("win", win).Set("life", life).Set("surrender", surrender));
+        battle.SetResult(SceneBase.RESULT_OK, new SceneBase.Intent()
+            .Set("win", win).Set("life", life).Set("surrender", surrender).Set("noDamage", noDamage));
         Loading.StartLoading(true);
         battle.Finish();
     }

@@ -20,7 +20,7 @@ public abstract class StackedBattle : IDisposable
 
     protected PlayerHost Host { get; } = new(Career.MidGame);
 
-    protected ScreenFighter Fighter { get; private set; } = null!;
+    protected ScreenFighter Fighter { get; set; } = null!;
 
     protected static BattleScene Screen => ScreenFighter.Screen;
 

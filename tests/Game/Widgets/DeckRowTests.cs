@@ -73,7 +73,7 @@ public sealed class DeckRowTests : IDisposable
         var (before, after) = (UserCardData.GetAt(3), UserCardData.GetAt(UserCardData.GetCount() - 9));
         Look<ReplaceConfirmDialog>("compare-cards", after.GetName(), board => board.Show(before, after));
         Look<ReplaceHelperConfirmDialog>("compare-helpers", "設定なし", board => board.Show(null, after));
-        Look<NoneCardBoard>("no-card", "カードがありません", static board => board.Show());
+        Look<NoneCardBoard>("no-card", "札がありません", static board => board.Show());
         Look<ReplayDeckCopyConfirmBoard>("copy-deck", "レンさん", static board => Tell(board, "レンさんのデッキをコピーします。\nよろしいですか？"));
         Look<ReplayDeckCopyCompleteBoard>("copied-deck", "レンさん", static board => Tell(board, "レンさんのデッキを作成しました。"));
 

@@ -83,7 +83,7 @@ public sealed class MissionPlayTests : StackedBattle
         Fighter = new(Host, 1);
         Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
         ChooseFromMenu(new(0, 1));
-        Host.Tap("セット1");
+        Host.Tap("Tab1");
         Host.Tap("mtp_Stamp");
         Host.Advance(1);
         rival.Surrender();

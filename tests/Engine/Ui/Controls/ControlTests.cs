@@ -73,7 +73,7 @@ public sealed class ControlTests : CanvasFixture
 
         button.Look = ControlLook.Animation;
         var player = image.Object.Add<AnimationPlayer>();
-        player.Controller = new("button", [new AnimationState("Normal", 0.1f), new AnimationState("Pressed", 0.1f)]);
+        player.Controller = new("button", [new AnimationState("Normal", 0.1f), new AnimationState("Pressed", 0.1f), new AnimationState("Disabled", 0.1f)]);
         Press(50, 50);
         Assert.Equal("Pressed", player.State);
         Release(50, 50);

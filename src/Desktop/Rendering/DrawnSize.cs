@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvel.Engine.Assets;
 using Quorvel.Engine.Drawing;
 
 namespace Quorvel.Desktop.Rendering;
@@ -6,8 +7,7 @@ namespace Quorvel.Desktop.Rendering;
 /// <summary>Works out how small a picture may be without looking less sharp where it is drawn.</summary>
 internal static class DrawnSize
 {
-    /// <summary>Smaller copies would save little, and look smeared when their picture grows.</summary>
-    public const int MostHalvings = 2;
+    public const int MostHalvings = PackageFormat.MostHalvings;
 
     // Exactly half the size must not miss its copy by a rounding error.
     private const float Tolerance = 1.05f;

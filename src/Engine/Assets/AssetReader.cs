@@ -70,7 +70,7 @@ internal static class AssetReader
             return AssetPackages.Find(type, picture.Page);
         }
 
-        var page = file.Page(picture.Page);
+        var page = file.PageOf(picture);
         return type == typeof(Texture) ? page.Part(name, picture.Part) : picture.ToSprite(name, page);
     }
 

@@ -14,6 +14,10 @@ internal sealed class PackageFile : IDisposable
     private readonly Dictionary<string, ZipArchiveEntry> _entries = [];
     private readonly Dictionary<string, PackedTexture> _pages = [];
 
+    // Some pages read their entries only when they are decoded, which other threads do.
+    private readonly Lock _reading = new();
+    private bool _hasLentFile;
+
     private PackageFile(ZipArchive archive)
     {
         _archive = archive;
@@ -69,15 +73,19 @@ internal sealed class PackageFile : IDisposable
     {
         var found = _entries.GetValueOrDefault(entry) ?? throw new InvalidDataException($"{entry} is missing.");
         var content = new byte[found.Length];
-        using var stream = found.Open();
-        stream.ReadExactly(content);
+        lock (_reading)
+        {
+            using var stream = found.Open();
+            stream.ReadExactly(content);
+        }
+
         return content;
     }
 
     public string ReadText(string entry) => Encoding.UTF8.GetString(Read(entry));
 
-    /// <summary>The texture with the pixels of pictures. It takes its file along, and so outlives the package.</summary>
-    public PackedTexture Page(string entry) => _pages.GetValueOrDefault(entry) ?? (_pages[entry] = new($"{Name}/{entry}", Read(entry)));
+    /// <summary>The texture with the pixels of a picture, and perhaps of others. It outlives the package.</summary>
+    public PackedTexture PageOf(PackedPicture picture) => _pages.GetValueOrDefault(picture.Page) ?? (_pages[picture.Page] = ReadPage(picture));
 
     /// <summary>Lets go of the pages until the returned action takes those back that are still in use.</summary>
     public Action LoosenPages()
@@ -96,5 +104,26 @@ internal sealed class PackageFile : IDisposable
         };
     }
 
-    public void Dispose() => _archive.Dispose();
+    /// <summary>Closes the file, unless pages may still read from it: then it goes with the last of them.</summary>
+    public void Dispose()
+    {
+        _pages.Clear();
+        if (!_hasLentFile)
+        {
+            _archive.Dispose();
+        }
+    }
+
+    /// <summary>A list that flies past hundreds of pictures reads only their small copies, and none of them within a frame.</summary>
+    private PackedTexture ReadPage(PackedPicture picture)
+    {
+        var (page, name) = (picture.Page, $"{Name}/{picture.Page}");
+        if (!_entries.ContainsKey(PackageFormat.HalvedPage(page, 1)))
+        {
+            return new(name, Read(page));
+        }
+
+        _hasLentFile = true;
+        return new(name, new((int)picture.Part.Width, (int)picture.Part.Height), halvings => Read(PackageFormat.HalvedPage(page, halvings)));
+    }
 }

@@ -6,6 +6,9 @@ public static class PackageFormat
     /// <summary>Begins the names of entries that belong to assets but are none, such as the pages with pictures.</summary>
     public const char PageMark = '~';
 
+    /// <summary>How often a page is halved for lists at most. Smaller copies would save little, and look smeared when they grow.</summary>
+    public const int MostHalvings = 2;
+
     /// <summary>The package with the manifest, and the folder of all packages.</summary>
     public const string ManifestPackage = "AssetBundle";
 
@@ -25,6 +28,9 @@ public static class PackageFormat
         Path.GetFileName(Path.GetDirectoryName(asset)) == SceneFolder && Path.GetExtension(asset) == ".xml"
             ? Path.GetFileNameWithoutExtension(asset)
             : null;
+
+    /// <summary>The entry of a page with its sides halved so many times. Only pages of a single picture may have smaller ones.</summary>
+    public static string HalvedPage(string page, int halvings) => halvings == 0 ? page : $"{page}-{halvings}{Path.GetExtension(page)}";
 
     /// <summary>True for pictures, whose entries tell where the pixels lie.</summary>
     public static bool IsPicture(string asset) => Path.GetExtension(asset) is ".svg" or ".png" or ".webp";

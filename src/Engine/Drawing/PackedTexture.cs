@@ -9,19 +9,26 @@ namespace Quorvel.Engine.Drawing;
 /// </summary>
 public sealed class PackedTexture : Texture
 {
-    private readonly Func<SKImageInfo, SKBitmap> _decode;
+    private readonly Decoder _decode;
     private readonly WeakReference<byte[]?> _pixels = new(null);
     private byte[]? _alphas;
     private int _damageReports;
 
     /// <summary>Reads the head of a picture file; one that is none throws an <see cref="InvalidDataException"/>.</summary>
     public PackedTexture(string name, byte[] file)
-        : this(name, PictureDecoder.Measure(file), wanted => PictureDecoder.Decode(file, wanted))
+        : this(name, PictureDecoder.Measure(file), (_, wanted) => PictureDecoder.Decode(file, wanted))
     {
     }
 
-    private PackedTexture(string name, SKSizeI size, Func<SKImageInfo, SKBitmap> decode) : base(name, size.Width, size.Height, []) =>
-        _decode = decode;
+    /// <summary>A picture with a file for each number of halvings, which is read only when it is decoded.</summary>
+    internal PackedTexture(string name, SKSizeI size, Func<int, byte[]> readFile)
+        : this(name, size, (halvings, wanted) => PictureDecoder.Decode(readFile(halvings), wanted))
+    {
+    }
+
+    private PackedTexture(string name, SKSizeI size, Decoder decode) : base(name, size.Width, size.Height, []) => _decode = decode;
+
+    private delegate SKBitmap Decoder(int halvings, SKImageInfo wanted);
 
     /// <summary>All pixels, decoded on the spot and kept only until the next collection.</summary>
     public override byte[] Pixels
@@ -47,9 +54,9 @@ public sealed class PackedTexture : Texture
         var wanted = PictureDecoder.Format(Math.Max(Width >> halvings, 1), Math.Max(Height >> halvings, 1));
         try
         {
-            return _decode(wanted);
+            return _decode(halvings, wanted);
         }
-        catch (InvalidDataException fault)
+        catch (Exception fault) when (fault is InvalidDataException or IOException)
         {
             if (Interlocked.Increment(ref _damageReports) == 1)
             {
@@ -64,7 +71,7 @@ public sealed class PackedTexture : Texture
     /// <summary>A part of this picture as one of its own.</summary>
     internal PackedTexture Part(string name, Rectangle part) => (part.Width, part.Height) == (Width, Height)
         ? this
-        : new(name, new((int)part.Width, (int)part.Height), wanted => PictureDecoder.Cut(this, part, wanted));
+        : new(name, new((int)part.Width, (int)part.Height), (_, wanted) => PictureDecoder.Cut(this, part, wanted));
 
     // Masks ask again and again, so a quarter of the pixels is kept for them.
     private protected override byte AlphaAt(int pixel) => (_alphas ??= AlphasOf(Pixels))[pixel];

@@ -13,6 +13,9 @@ namespace Quorvel.Tools.Pack;
 /// <summary>Builds one package. What is broken is left out and reported.</summary>
 public sealed class PackageBuilder(PackageSources sources, string cache)
 {
+    /// <summary>A folder with so many large pictures is a collection, which lists show small.</summary>
+    private const int SmallestCollection = 32;
+
     /// <summary>A hash of the code that draws and packs, from the project file.</summary>
     private static readonly string? PackingCode = typeof(PackageBuilder).Assembly
         .GetCustomAttributes<AssemblyMetadataAttribute>().Single(static note => note.Key == nameof(PackingCode)).Value;
@@ -157,19 +160,33 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
         });
 
         // Pictures of one folder are shown together.
-        var pages = drawings.GroupBy(drawing => (Folder: Path.GetDirectoryName(drawing.Path)!, drawing.IsMask))
+        var folders = drawings.GroupBy(drawing => (Folder: Path.GetDirectoryName(drawing.Path)!, drawing.IsMask))
             .OrderBy(group => group.Key.Folder, StringComparer.Ordinal).ThenBy(group => group.Key.IsMask)
-            .SelectMany(PicturePage.Arrange).ToList();
-        var rendered = new byte[pages.Count][];
-        Parallel.For(0, pages.Count, i => rendered[i] = pages[i].Render(cache, _faults));
+            .Select(group => PicturePage.Arrange(group).ToList()).ToList();
+        var pages = folders.SelectMany(static folder => folder).ToList();
+        var collected = folders.Select(static folder => folder.FindAll(static page => page.IsSingle))
+            .Where(static singles => singles.Count >= SmallestCollection).SelectMany(static singles => singles).ToHashSet();
+        var rendered = new byte[pages.Count][][];
+        Parallel.For(0, pages.Count, i => rendered[i] = Render(pages[i], collected.Contains(pages[i]) ? PackageFormat.MostHalvings : 0));
         for (var i = 0; i < pages.Count; i++)
         {
             var name = $"{PackageFormat.PageMark}{i}.webp";
-            _writer.Add(name, rendered[i]);
+            foreach (var (halvings, file) in rendered[i].Index())
+            {
+                _writer.Add(PackageFormat.HalvedPage(name, halvings), file);
+            }
+
             foreach (var (drawing, x, y) in pages[i].Places)
             {
                 _writer.Add(drawing.Path, Encoding.UTF8.GetBytes(drawing.At(name, x, y).ToString()));
             }
         }
+    }
+
+    /// <summary>A page's file, followed by those of its smaller copies.</summary>
+    private byte[][] Render(PicturePage page, int mostHalvings)
+    {
+        var whole = page.Render(cache, _faults);
+        return [whole, .. Enumerable.Range(1, mostHalvings).Select(halvings => page.Halve(cache, whole, halvings))];
     }
 }

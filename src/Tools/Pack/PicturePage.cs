@@ -25,6 +25,9 @@ public sealed class PicturePage
     /// <summary>Scenes and illustrations take a sixth of the room and look the same.</summary>
     private static readonly SKWebpEncoderOptions Small = new(SKWebpEncoderCompression.Lossy, 92);
 
+    /// <summary>Small copies are seen pixel for pixel.</summary>
+    private static readonly SKWebpEncoderOptions Halved = new(SKWebpEncoderCompression.Lossy, 95);
+
     private readonly List<(Drawing Drawing, int X, int Y)> _places = [];
     private readonly int _margin;
     private int _width;
@@ -35,7 +38,10 @@ public sealed class PicturePage
 
     public IReadOnlyList<(Drawing Drawing, int X, int Y)> Places => _places;
 
-    private SKWebpEncoderOptions Form => _margin > 0 ? Exact : Small;
+    /// <summary>The page is one large picture, and nothing else.</summary>
+    public bool IsSingle => _margin == 0;
+
+    private SKWebpEncoderOptions Form => IsSingle ? Small : Exact;
 
     /// <summary>Puts drawings on as few pages as their sizes allow.</summary>
     public static IEnumerable<PicturePage> Arrange(IEnumerable<Drawing> drawings)
@@ -65,16 +71,9 @@ public sealed class PicturePage
     }
 
     /// <summary>The page as a picture file, from the cache when nothing on it changed. Drawings that fail are reported and leave a gap.</summary>
-    public byte[] Render(string cache, ConcurrentBag<string> faults)
+    public byte[] Render(string cache, ConcurrentBag<string> faults) => Cached(Path.Combine(cache, Key() + ".webp"), () =>
     {
-        var file = Path.Combine(cache, Key() + ".webp");
-        if (File.Exists(file))
-        {
-            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            return File.ReadAllBytes(file);
-        }
-
-        using var page = new SKBitmap(new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var page = new SKBitmap(Format(0));
         page.Erase(SKColors.Transparent);
         var before = faults.Count;
         Parallel.ForEach(_places, place =>
@@ -88,19 +87,49 @@ public sealed class PicturePage
                 faults.Add($"{place.Drawing.Path}:1: {fault.Message}");
             }
         });
-        using var pixels = page.PeekPixels();
-        using var encoded = pixels!.Encode(Form);
-        var bytes = encoded!.ToArray();
-        if (faults.Count == before)
+        return (Encode(page, Form), faults.Count == before);
+    });
+
+    /// <summary>The rendered page once more, with its sides halved so many times.</summary>
+    public byte[] Halve(string cache, byte[] rendered, int halvings)
+    {
+        var key = $"{Convert.ToHexStringLower(MD5.HashData(rendered))}-{halvings}-{Halved.Quality}";
+        return Cached(Path.Combine(cache, key + ".webp"), () =>
         {
-            Directory.CreateDirectory(cache);
-            var unfinished = $"{file}.{Environment.ProcessId}";
+            using var page = SKBitmap.Decode(rendered, Format(halvings));
+            return (Encode(page, Halved), true);
+        });
+    }
+
+    private static byte[] Cached(string file, Func<(byte[] Bytes, bool IsSound)> make)
+    {
+        if (File.Exists(file))
+        {
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return File.ReadAllBytes(file);
+        }
+
+        var (bytes, isSound) = make();
+        if (isSound)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            var unfinished = $"{file}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
             File.WriteAllBytes(unfinished, bytes);
             File.Move(unfinished, file, overwrite: true);
         }
 
         return bytes;
     }
+
+    private static byte[] Encode(SKBitmap page, SKWebpEncoderOptions form)
+    {
+        using var pixels = page.PeekPixels();
+        using var encoded = pixels!.Encode(form);
+        return encoded!.ToArray();
+    }
+
+    private SKImageInfo Format(int halvings) =>
+        new(Math.Max(_width >> halvings, 1), Math.Max(_height >> halvings, 1), SKColorType.Rgba8888, SKAlphaType.Premul);
 
     /// <summary>Rows from top to bottom, each filled from left to right.</summary>
     private bool TryAdd(Drawing drawing)

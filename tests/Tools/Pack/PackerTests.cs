@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text.Json;
 using Quorvel.Engine;
 using Quorvel.Engine.Assets;
@@ -32,6 +33,29 @@ public sealed class PackerTests : IDisposable
     {
         EngineState.Reset();
         _content.Dispose();
+    }
+
+    [Fact]
+    public void A_collection_of_large_pictures_has_small_copies_which_outlive_its_package()
+    {
+        for (var i = 0; i < 32; i++)
+        {
+            _content.Write($"art/cards/{i}.svg", Square.Replace("'30'", "'1100'", StringComparison.Ordinal));
+        }
+
+        Pack(out _);
+        var package = AssetPackage.Open(PathOf("art"))!;
+        var picture = (PackedTexture)package.Load(typeof(Texture), "art/cards/7")!;
+        package.Close();
+
+        using var archive = ZipFile.OpenRead(PathOf("art"));
+        Assert.Equal(32, archive.Entries.Count(static entry => entry.Name.EndsWith("-2.webp", StringComparison.Ordinal)));
+        foreach (var halvings in new[] { 0, 1, 2 })
+        {
+            using var pixels = picture.Decode(halvings);
+            Assert.Equal((2200 >> halvings, 40 >> halvings), (pixels.Width, pixels.Height));
+            Assert.True(pixels.GetPixel(100, 5) is { Red: < 9, Green: > 246, Blue: < 9 });
+        }
     }
 
     [Fact]

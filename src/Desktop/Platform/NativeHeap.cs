@@ -5,8 +5,10 @@ namespace Quorvel.Desktop.Platform;
 /// <summary>The memory that decoders and the graphics driver take their pixels from.</summary>
 internal static unsafe class NativeHeap
 {
+    private const int TrimThresholdOption = -1;
     private const int MapThresholdOption = -3;
     private const int LargeBlock = 512 << 10;
+    private const int SpareRoom = 4 << 20;
 
     /// <summary>
     /// Has large blocks go back to the system when they are freed. Left alone, the C library of Linux learns to keep them, once for
@@ -14,9 +16,12 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void ReturnLargeBlocks()
     {
-        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var setOption))
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var export))
         {
-            ((delegate* unmanaged<int, int, int>)setOption)(MapThresholdOption, LargeBlock);
+            var setOption = (delegate* unmanaged<int, int, int>)export;
+            setOption(MapThresholdOption, LargeBlock);
+            // What a frame takes and frees again stays: memory fresh from the system is slow at its first touch.
+            setOption(TrimThresholdOption, SpareRoom);
         }
     }
 }

@@ -13,6 +13,9 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
 {
     private const float FadeSeconds = 0.12f;
 
+    // A row of tiles comes from the decoders all at once; handing it to the driver is spread over frames.
+    private const int MostArrivalsInHaste = 2;
+
     private readonly Dictionary<(PackedTexture Picture, int Halvings), PictureCopy> _copies = [];
     private readonly Dictionary<PackedTexture, int> _wanted = [];
     private readonly List<PictureCopy> _coming = [];
@@ -20,7 +23,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
     private double _fadesUntil = double.NegativeInfinity;
 
     /// <summary>Bytes in the driver beyond which pictures go; what the present frame shows always stays.</summary>
-    public long Budget { get; set; } = 96 << 20;
+    public long Budget { get; set; } = 160 << 20;
 
     public long Bytes { get; private set; }
 
@@ -55,6 +58,12 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
                         : Math.Min(before, DrawnSize.Halvings(triangles, picture, pass.ViewProjection, size * pass.Viewport.Size));
                 }
 
+                if (command.Texture.Changes.Count > 0)
+                {
+                    // Renewed in the middle of a frame, it would have the driver finish all that was drawn before.
+                    textures.Bind(command.Texture, 0);
+                }
+
                 for (var clip = command.Clip; clip is not null; clip = clip.Outer)
                 {
                     if (clip.Shape is PackedTexture shape)
@@ -84,7 +93,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         // A picture that can be shown less sharp meanwhile is worth no time of a frame.
         var awaited = patience == Timeout.InfiniteTimeSpan ? _coming : _coming.FindAll(IsMissing);
         Task.WaitAll([.. awaited.Select(static copy => copy.Decoding)], patience);
-        TakeIn();
+        TakeIn(patience == TimeSpan.Zero ? MostArrivalsInHaste : int.MaxValue);
         KeepToBudget();
         return !_coming.Exists(IsMissing);
     }
@@ -160,9 +169,9 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         }
     }
 
-    private void TakeIn()
+    private void TakeIn(int most)
     {
-        foreach (var copy in _coming.FindAll(static copy => copy.Decoding.IsCompleted))
+        foreach (var copy in _coming.FindAll(static copy => copy.Decoding.IsCompleted).OrderByDescending(static copy => copy.LastWanted).Take(most))
         {
             using var pixels = copy.Decoding.Result!;
             (copy.Id, copy.Arrival) = (textures.Add(pixels), Clock.RealTime);

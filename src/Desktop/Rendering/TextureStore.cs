@@ -138,13 +138,15 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
     {
         stored.Version = texture.Version;
         stored.MipmapsStale = texture.HasMipmaps;
-        var part = texture.Changed;
-        var (x, y) = ((int)part.X, (int)part.Y);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, texture.Width);
         fixed (byte* pixels = texture.Pixels)
         {
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)part.Width, (uint)part.Height,
-                PixelFormat.Rgba, PixelType.UnsignedByte, pixels + (((y * texture.Width) + x) * 4));
+            foreach (var part in texture.Changes)
+            {
+                var (x, y) = ((int)part.X, (int)part.Y);
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)part.Width, (uint)part.Height,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, pixels + (((y * texture.Width) + x) * 4));
+            }
         }
 
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);

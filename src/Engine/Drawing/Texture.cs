@@ -9,6 +9,8 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     /// <summary>One white pixel, for everything that is drawn without a picture.</summary>
     public static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
 
+    private readonly List<Rectangle> _changes = [];
+
     /// <inheritdoc/>
     public string Name { get; } = name;
 
@@ -27,8 +29,8 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     /// <summary>Counts up with every change of the pixels.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The smallest part that holds every change since the renderer last looked, in pixels from the top left.</summary>
-    public Rectangle Changed { get; private set; }
+    /// <summary>The parts that hold every change since the renderer last looked, in pixels from the top left.</summary>
+    public IReadOnlyList<Rectangle> Changes => _changes;
 
     /// <summary>The renderer's own note about this texture.</summary>
     public object? RendererData { get; set; }
@@ -42,12 +44,22 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     /// <summary>Tells the renderer that the pixels in a part changed, counted from the top left.</summary>
     public void Touch(Rectangle part)
     {
-        Changed = Changed.Width == 0 ? part : Changed.Union(part);
+        // New letters lie side by side in a few rows, with most of their page between the rows.
+        var row = _changes.FindIndex(known => known.Y == part.Y);
+        if (row < 0)
+        {
+            _changes.Add(part);
+        }
+        else
+        {
+            _changes[row] = _changes[row].Union(part);
+        }
+
         Version++;
     }
 
     /// <summary>Called by the renderer when its copy is up to date.</summary>
-    public void Settle() => Changed = default;
+    public void Settle() => _changes.Clear();
 
     private protected virtual byte AlphaAt(int pixel) => Pixels is [] ? byte.MaxValue : Pixels[(pixel * 4) + 3];
 }

@@ -15,6 +15,11 @@ public sealed class DisenchantConfirmDialog : CopiesDialog
     {
         var card = GetCard();
         _yield.Show(new([(card, GetCount())]));
+        if (!card.GetDisenchantItems().Any(static item => item.itemData.IsMedal()))
+        {
+            _yield.HideMedals();
+        }
+
         SetMessage(
             GetCount() == card.count ? "すべて分解すると、この札はなくなります"
             : Disenchantment.SpareCopies(card) < card.count ? "この札は、かならず1枚残ります"

@@ -12,6 +12,15 @@ internal sealed class YieldView(SceneObject obj) : View(obj)
 
     private readonly List<ItemIcon> _slots = [];
 
+    /// <summary>Leaves the gold alone in the middle, for a card that yields no medals.</summary>
+    public void HideMedals()
+    {
+        Need<View>("Medal").SetActive(false);
+        var gold = Need<View>("Gold");
+        gold.SetAnchor(0.5f, 0.5f, 0, 0);
+        gold.SetPosX((gold.GetPivot().X - 0.5f) * gold.GetWidth());
+    }
+
     public void Show(Disenchantment what)
     {
         Need<TextView>("Text_GoldValue").SetText(what.YieldOf(ItemData.ID_GOLD).ToString());

@@ -24,13 +24,14 @@ public sealed class CardQuery
 
     private Family[] Families => [Creatures, Summons, Spells];
 
-    /// <summary>The number alone decides, so empty slots have a category too. The cards that every deck holds are only among all.</summary>
+    /// <summary>The number decides, so empty slots have a category too. The cards that every deck holds are only among all.</summary>
     public static CardCategory CategoryOf(Card card) => card.GetNumber() switch
     {
         1 or 11 or 12 or 13 => CardCategory.High,
         3 or 5 or 6 or 8 or 10 => CardCategory.Low,
         4 or 9 => CardCategory.Magic,
         > 13 => CardCategory.Summon,
+        _ when card.IsJoker() => CardCategory.Magic,
         _ => CardCategory.All,
     };
 

@@ -18,17 +18,18 @@ public sealed class DisenchantTests
     public void A_card_that_was_just_unlocked_goes_whole_and_yields_what_was_promised()
     {
         using var host = Open(TYPE_NORMAL, scope => scope.Owns(Emperor, 3, 10, isLocked: true));
-        var before = Drops;
+        var (before, gold) = (Drops, UserData.GetGold());
         host.HoldCard(Emperor);
         host.Press("Btn_Lock", "Btn_Liquify");
         Assert.Equal(("3", true), (host.Text("Text_CardSheets"), host.Sees("15コ")));
+        Assert.Equal(("300", "6"), (host.Text("Text_GoldValue"), host.Text("Text_MedalValue")));
         host.Moment("disenchant-one");
         host.Press("BtnPositive");
 
         host.WaitFor("札分解完了");
         Assert.Equal(("3", true), (host.Text("Text_CardValue"), host.Sees("15コ")));
         host.Press("OK");
-        Assert.Equal((before + 15, null), (Drops, UserCardData.Get(Emperor)));
+        Assert.Equal((before + 15, gold + 300, null), (Drops, UserData.GetGold(), UserCardData.Get(Emperor)));
         Assert.DoesNotContain(Listed(), card => card.GetId() == Emperor);
         host.AssertInStep();
     }
@@ -87,6 +88,15 @@ public sealed class DisenchantTests
         host.Answer("分解完了");
         Assert.Equal([1, 1, 9], new[] { Maiden, Emperor, 200102 }.Select(id => UserCardData.Get(id)!.count));
         host.AssertInStep();
+    }
+
+    [Fact]
+    public void A_common_card_yields_no_medals_and_shows_no_place_for_them()
+    {
+        using var host = Open(TYPE_DISENCHANT, scope => scope.Owns(Maiden, 3, 1));
+        host.TapCard(Maiden);
+        Assert.False(host.Shows("Medal"));
+        host.Moment("disenchant-common");
     }
 
     [Fact]

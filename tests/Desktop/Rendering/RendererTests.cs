@@ -98,10 +98,12 @@ public sealed class RendererTests
 
         pixels.AsSpan().Fill(255);
         texture.Touch(new(2, 0, 1, 1));
+        texture.Touch(new(3, 0, 1, 1));
         texture.Touch(new(3, 1, 1, 1));
         using var drawn = studio.Draw([pass], 200, 200);
 
         AssertPixel(drawn, 190, 190, 0xFFFFFF);
+        AssertPixel(drawn, 190, 125, 0xFFFFFF);
         AssertPixel(drawn, 10, 190, 0x000000);
         AssertPixel(drawn, 190, 10, 0x000000);
     }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Profile;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Cards.CardListPlay;
 using static Quorvel.Game.Widgets.CardListIntents;
@@ -24,8 +25,8 @@ public sealed class LostReplyTests
         host.Tap("リトライ");
         host.WaitFor(result);
 
-        Assert.Equal((count, chance, evolution), host.AtServer(static player =>
-            player.FindCard(Emperor) is { } card ? (card.Count, card.Chance, card.Evolution) : default));
+        var card = UserCardData.Get(Emperor)!;
+        Assert.Equal((count, chance, evolution), (card.count, card.lv, card.evoLv));
         host.AssertInStep();
     }
 }

@@ -90,6 +90,22 @@ public sealed class LobbyTests
         Assert.Equal("PlayerBattleTop", host.ScreenName);
     }
 
+    [Fact]
+    public void TheMarkOfAnInvitationStaysUntilTheRoomsHaveBeenVisited()
+    {
+        using var host = PlayerHost.At("scene/PlayerBattleTop", intent: new SceneBase.Intent().Set("invitation", true));
+        var place = SceneBase.GetCurrent()!.Find("BadgePlace")!.Transform;
+        host.Advance(0.5f);
+        host.Moment("free-lobby");
+        Assert.Single(place.Children);
+        host.Tap("UI_PB_00002000_RoomBattle");
+        host.WaitForScreen("RoomTop");
+        host.Press(Key.Escape);
+        host.WaitForScreen("PlayerBattleTop");
+        Assert.Empty(place.Children);
+        Assert.False(UserBadgeData.isShow(UserBadgeData.HOME_FREE));
+    }
+
     [Theory]
     [InlineData("RankMatch")]
     [InlineData("PlayerBattleTop")]

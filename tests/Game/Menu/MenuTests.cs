@@ -39,6 +39,23 @@ public sealed class MenuTests
         host.WaitFor("MIT License");
     }
 
+    [Theory]
+    [InlineData("GameMenu", "BtnReplay>ReplayEntry BtnPresentBox>PresentBox BtnPossesion>ItemList BtnAcquisitionHistory>ItemHistory BtnContact>ContactUs")]
+    [InlineData("CommunityEntry", "Btn_FriendReplay>ReplayEntry Btn_FavoriteReplay>ReplayEntry Btn_DeckCode>DeckSelect Btn_Helper>CardList")]
+    public void The_entries_of_a_tab_lead_to_their_screens_and_back(string tab, string ways)
+    {
+        using var host = PlayerHost.At("scene/" + tab);
+        foreach (var way in ways.Split(' ').Select(static way => way.Split('>')))
+        {
+            host.Tap(way[0]);
+            host.WaitForScreen(way[1]);
+            host.Advance(0.6f);
+            host.Moment(way[0]);
+            host.Press(Key.Escape);
+            host.WaitForScreen(tab);
+        }
+    }
+
     [Fact]
     public void The_choice_of_notifications_is_sent_on_leaving_and_keeps_topics_it_does_not_know()
     {

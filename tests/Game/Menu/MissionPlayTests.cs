@@ -1,9 +1,10 @@
-using Quorvel.Game.Battle.Play;
-using Quorvel.Game.Battle.Views;
+using Quorvel.Engine.Input;
+using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Battle.Play;
 using Quorvel.Game.Tests.Cards;
+using Quorvel.Game.Tests.Online;
 using Quorvel.Game.Tests.Shop;
 using Quorvel.Game.Widgets;
 using Quorvel.Support;
@@ -13,6 +14,25 @@ namespace Quorvel.Game.Tests.Menu;
 /// <summary>What the missions of the catalogue ask for is done on the screens, and must arrive at the server.</summary>
 public sealed class MissionPlayTests : StackedBattle
 {
+    [Fact]
+    public void Every_link_opens_its_screen_and_the_way_back_leads_past_the_missions()
+    {
+        List<string> links = [];
+        Host.ChangePlayer(scope => links.AddRange(scope.Master.Missions.All.Select(static mission => MissionData.Get(mission.Id).link ?? "")));
+        foreach (var link in links.Distinct().Where(static link => link.Length > 0))
+        {
+            Host.Open("scene/Mission");
+            Assert.True(WebDialog.JumpLink(link), link);
+            Host.WaitForScreen(link.Split('/', '?')[1]);
+            Host.PassBoards();
+            Host.Moment("link-" + string.Concat(link.Where(char.IsLetterOrDigit)));
+            Host.Press(Key.Escape);
+            Host.WaitForScreen(PlayerHost.Ground);
+        }
+
+        Assert.Empty(Host.Errors);
+    }
+
     [Fact]
     public void Growth_and_boosters_count()
     {
@@ -90,6 +110,23 @@ public sealed class MissionPlayTests : StackedBattle
         Host.ToResult();
 
         Assert.Equal([1, 1, 1, 1, 0], Progress(5004, 5006, 2005, 5001, 5007));
+    }
+
+    [Fact]
+    public void Cards_played_in_a_room_count_for_its_mission()
+    {
+        Host.Open(RoomPlay.Lobby);
+        var guest = new Rival(Host) { IsPassive = true };
+        guest.JoinRoom(Host.CreateRoom());
+        guest.Ready();
+        Host.GetReady();
+        Host.AwaitBattle();
+        new ScreenFighter(Host, 1).FightUntil(static () => Screen.IsState(Screen.stateTurnPlay) && Self.field.Count > 0);
+        guest.Surrender();
+        Host.ToResult();
+
+        Assert.InRange(Progress(5007)[0], 1, 10);
+        Assert.Equal([0], Progress(5006));
     }
 
     [Fact]

@@ -1,9 +1,13 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 using Quorvel.Desktop;
 using Quorvel.Engine;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
 using Quorvel.Game.Master;
+using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Server;
 using Quorvel.Support;
@@ -12,7 +16,8 @@ namespace Quorvel.Bench;
 
 /// <summary>
 /// From the tap on the title to a home that takes input, beside the time from the start of the same process to its first frame.
-/// Frames come at their usual pace, but each covers so much of the game's time that animations end at once and do not count.
+/// Animations do not count: the title's music has faded before the tap, and each frame, at the usual pace, covers as much of
+/// the game's time as a frame can.
 /// </summary>
 internal sealed class WayHome(GameSession session)
 {
@@ -41,28 +46,36 @@ internal sealed class WayHome(GameSession session)
     /// <summary>Starts the game once, and prints both times.</summary>
     public static void Play(string folder)
     {
-        // The game starts its server while its window opens, so that this wait is not its own.
-        LocalServer server = null!;
-        var serverTime = Measure.Time(() => server = LocalServer.StartAsync(new() { Port = 0, DataFolder = Path.Combine(folder, "server") }).Result);
-        using (var session = new GameSession(new() { Data = folder, Server = server.Address }))
+        // As in the game, the server starts while the window opens.
+        var port = FreePort();
+        var starting = Task.Run(() => LocalServer.StartAsync(new() { Port = port, DataFolder = Path.Combine(folder, "server") }));
+        using (var session = new GameSession(new() { Data = folder, Server = new($"http://127.0.0.1:{port}") }))
         {
+            starting.Wait();
             while (Scenes.Active is null || !session.HasDrawn)
             {
                 session.RunFrame();
             }
 
-            var start = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds - serverTime;
-            Console.Write(FormattableString.Invariant($"{start} {new WayHome(session).Walk(server)}"));
+            var start = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+            Console.Write(FormattableString.Invariant($"{start} {new WayHome(session).Walk(starting.Result)}"));
         }
 
-        server.DisposeAsync().AsTask().Wait();
+        starting.Result.DisposeAsync().AsTask().Wait();
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
     private double Walk(LocalServer server)
     {
         RunUntil(static () => Screen == "Title" && !ScreenObjects.Named("CompanyLogo").Any() && !Loading.IsShow());
-        // A player looks at the title for a moment.
-        new LiveGame(session).Wait(seconds: 1);
+        Sound.StopBgm();
+        new LiveGame(session).Wait(seconds: 2);
         var time = Measure.Time(() =>
         {
             RandomTapper.TapUnseen(ScreenObjects.Reach("Back"));
@@ -72,6 +85,10 @@ internal sealed class WayHome(GameSession session)
         {
             SignUp(server);
         }
+
+        // Without the day's notices the next start leads straight home.
+        NoticeStamp.Set(ApiRequest.GetServerTime());
+        new LiveGame(session).Wait(seconds: 1);
 
         return time;
     }

@@ -74,6 +74,7 @@ internal sealed class WayHome(GameSession session)
     private double Walk(LocalServer server)
     {
         RunUntil(static () => Screen == "Title" && !ScreenObjects.Named("CompanyLogo").Any() && !Loading.IsShow());
+        new LiveGame(session).Wait(seconds: 1);
         Sound.StopBgm();
         new LiveGame(session).Wait(seconds: 2);
         var time = Measure.Time(() =>

@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Quorvel.Desktop.Platform;
 using Quorvel.Desktop.Rendering;
@@ -26,6 +27,9 @@ internal sealed class GameSession : IDisposable
     public GameSession(DesktopOptions options)
     {
         _options = options;
+        // What the last run needed is compiled on another core while the title shows, before the first tap needs it.
+        ProfileOptimization.SetProfileRoot(options.Data);
+        ProfileOptimization.StartProfile("start.profile");
         NativeHeap.ReturnLargeBlocks();
         // The server starts while the window opens.
         var server = options.Server is null ? ServerFinder.FindOrStartAsync(new()) : null;

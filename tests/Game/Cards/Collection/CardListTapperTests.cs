@@ -7,6 +7,7 @@ namespace Quorvel.Game.Tests.Cards;
 public sealed class CardListTapperTests
 {
     [Theory]
+    [InlineData(CardListIntents.TYPE_NORMAL)]
     [InlineData(CardListIntents.TYPE_SYNTHESIS)]
     [InlineData(CardListIntents.TYPE_DISENCHANT)]
     [InlineData(CardListIntents.TYPE_EVOLVE)]

@@ -24,6 +24,7 @@ public sealed class DeckMenuTests
         {
             host.Tap(entry);
             host.WaitForScreen(screen);
+            Assert.True(screen == "DeckList" || host.Sees(entry), $"{entry} leads to a list with another title.");
             host.Tap("BtnBack");
             host.WaitForScreen("Deck");
         }

@@ -42,22 +42,6 @@ public sealed class HomeSceneBaseTests : IDisposable
     }
 
     [Fact]
-    public void Tabs_lead_to_other_screens_and_back_leads_home()
-    {
-        Stage.AddScreen<Shop>("ShopEntry");
-        _host.Click("BtnDeck");
-        Assert.Equal("Deck", SceneBase.GetCurrent()!.GetSceneName());
-
-        _host.Click("BtnShop");
-        _host.Advance(1);
-        Assert.Equal("ショップ", _host.Text("TxtHomeTitle"));
-
-        _host.Click("BtnBack");
-        _host.Advance(1);
-        Assert.Equal("デッキ編成", _host.Text("TxtHomeTitle"));
-    }
-
-    [Fact]
     public void Touches_sparkle_as_long_as_the_shell_is_there()
     {
         var sparks = Scenes.Find(SceneBase.RESIDENT_SCENE_NAME)!.FindRoot("TapEffect")!.Transform;
@@ -89,6 +73,4 @@ public sealed class HomeSceneBaseTests : IDisposable
     }
 
     private sealed class Deck() : Screen("デッキ編成", HomeUI.TAB_DECK);
-
-    private sealed class Shop() : Screen("ショップ", HomeUI.TAB_SHOP);
 }

@@ -72,6 +72,23 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void Tabs_lead_to_other_screens_and_back_leads_to_the_one_before()
+    {
+        using var host = PlayerHost.At("scene/Deck");
+        var deck = SceneBase.GetCurrent();
+        host.Click("BtnDeck");
+        host.Settle();
+        Assert.Same(deck, SceneBase.GetCurrent());
+
+        host.Click("BtnShop");
+        host.WaitForScreen("ShopEntry");
+        Assert.Equal("ショップ", host.Text("TxtHomeTitle"));
+        host.Click("BtnBack");
+        host.WaitForScreen("Deck");
+        Assert.Same(deck, SceneBase.GetCurrent());
+    }
+
+    [Fact]
     public void Two_bonuses_of_one_sheet_give_two_boards_that_stamp_both()
     {
         using var host = new PlayerHost(Career.MidGame);

@@ -52,6 +52,9 @@ public static class OnlineRoad
         host.WaitForScreen("MatchResult");
     }
 
+    /// <summary>Goes by the verdict itself: the word for a win also stands in the opponent's banner.</summary>
+    public static bool ShowsWin(this PlayerHost host) => host.Shows("UI_PB_00008000_Win");
+
     /// <summary>Closes the result's boards up to the last one, which offers the opponent's friendship.</summary>
     public static void PassResultBoards(this PlayerHost host)
     {

@@ -25,7 +25,7 @@ public sealed class MatchRoadTests
         new ScreenFighter(host, 1).FightUntil(static () => false);
         host.ToResult();
         Assert.Contains($"result {UserData.GetUid()}", rival.Heard);
-        Assert.True(host.Sees("勝利"));
+        Assert.True(host.ShowsWin());
         host.AdvanceUntil(DialogController.IsShow, "No friendship is offered.");
         host.Moment("result-friend");
         host.PassResultBoards();

@@ -1,3 +1,4 @@
+using Quorvel.Engine;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
@@ -42,7 +43,54 @@ public sealed class MultiPlayTests : IDisposable
         _host.WaitFor("対戦相手の復帰を待っています");
         _host.Moment("rival-gone");
         _host.ToResult();
-        Assert.True(_host.Sees("勝利"));
+        Assert.True(_host.ShowsWin());
+    }
+
+    [Fact]
+    public void ARivalsLatePongIsToldUntilItComes()
+    {
+        var rival = new Rival(_host) { Plays = false };
+        _host.OpenBattle(rival);
+        _host.Advance(3);
+        rival.Vanish();
+        _host.Advance(0.1f);
+        // The host's own frames wait for every pong, so time and frames are stepped by hand.
+        var url = rival.Get("player_get")["state"]["detail"]["url"].Value;
+        using var line = Connect();
+        _host.Time.Advance(TimeSpan.FromSeconds(5));
+        StepUntil(() => _host.Server.Traffic.Count(static peer => peer.AwaitsPong) == 1);
+        _host.Time.Advance(TimeSpan.FromSeconds(4));
+        StepUntil(() => _host.Sees("対戦相手の通信が不安定です"));
+
+        Pong();
+        _host.Time.Advance(TimeSpan.FromSeconds(0.5));
+        StepUntil(() => !_host.Sees("対戦相手"));
+
+        RawSocket Connect() => Task.Run(() => RawSocket.EnterAsync(url)).Result;
+
+        // Reading answers the ping, and the second question makes sure that the server has heard the answer.
+        void Pong() => Task.Run(async () =>
+        {
+            await line.SyncAsync();
+            await line.SyncAsync();
+        }).Wait();
+
+        static void StepUntil(Func<bool> holds) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            FrameLoop.Step(0.001f);
+            return holds();
+        }, TimeSpan.FromSeconds(30)));
+    }
+
+    [Fact]
+    public void TimeRunningOutUnderTheVerdictWaitsForNobody()
+    {
+        var rival = new Rival(_host) { Plays = false };
+        var screen = _host.OpenBattle(rival);
+        _host.AdvanceUntil(() => screen.battleManager.GetTurnRemTime() is > 0 and <= 1000, "The time never runs out.", 100);
+        rival.Surrender();
+        _host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.");
+        Assert.False(_host.Sees("対戦相手"));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class OnlineBattleTests : IDisposable
         _host.Advance(seconds);
         rival.Surrender();
         _host.ToResult();
-        Assert.True(_host.Sees("勝利"));
+        Assert.True(_host.ShowsWin());
         Assert.Empty(_host.Errors);
     }
 

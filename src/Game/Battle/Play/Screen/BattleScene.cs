@@ -83,7 +83,7 @@ public abstract partial class BattleScene : SceneBase, BattleManager.EventListen
     {
         var remaining = battleManager.GetTurnRemTime();
         btnTurnEnd.SetRemTime(remaining);
-        if (remaining == 0 && !IsState(stateTurnEnd))
+        if (remaining == 0 && !IsState(stateTurnEnd) && !battleManager.IsEnd())
         {
             DragEndHandItem(false);
             ChangeState(stateTurnEnd);

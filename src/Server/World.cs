@@ -15,7 +15,7 @@ public sealed class World(ServerOptions options) : IDisposable
     public TimeProvider Clock { get; } = options.Clock;
 
     /// <summary>Draws prizes and opponents. Secrets never come from here, since it can be made repeatable.</summary>
-    public Random Random { get; } = options.RandomSeed is { } seed ? new Random(seed) : new Random();
+    public Random Random { get; set; } = options.RandomSeed is { } seed ? new Random(seed) : new Random();
 
     /// <summary>The sign-ins by their tokens.</summary>
     public Secrets<Session> Sessions { get; } = new(options.Clock, Session.Lifetime);

@@ -72,7 +72,7 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void Tabs_lead_to_other_screens_and_back_leads_to_the_one_before()
+    public void Tabs_lead_to_other_screens_and_back_leads_home()
     {
         using var host = PlayerHost.At("scene/Deck");
         var deck = SceneBase.GetCurrent();
@@ -84,8 +84,7 @@ public sealed class HomeTests
         host.WaitForScreen("ShopEntry");
         Assert.Equal("ショップ", host.Text("TxtHomeTitle"));
         host.Click("BtnBack");
-        host.WaitForScreen("Deck");
-        Assert.Same(deck, SceneBase.GetCurrent());
+        host.WaitForScreen("Home");
     }
 
     [Fact]

@@ -77,6 +77,7 @@ internal sealed class WindowPainter(GameWindow window) : IDisposable
             Pictures.Want(_surroundings.Passes, surface.Whole);
         }
 
+        Pictures.Expect(FrameDrawing.Expected);
         if (FrameDrawing.IsScrolling)
         {
             _holdsUntil = 0;

@@ -75,6 +75,19 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         }
     }
 
+    /// <summary>Keeps the pictures that will be wanted soon. They are sent for one at a time, and no frame waits for them.</summary>
+    public void Expect(IReadOnlyList<PicturesAhead> expected)
+    {
+        for (var i = 0; i < expected.Count; i++)
+        {
+            var ahead = expected[i];
+            for (var j = 0; j < ahead.Pictures.Count; j++)
+            {
+                Expect(ahead.Pictures[j], ahead.Halvings);
+            }
+        }
+    }
+
     /// <summary>Sends for what is wanted and takes in what has come; true when every wanted picture can be drawn at some size.</summary>
     public bool Fetch(TimeSpan patience)
     {
@@ -126,12 +139,29 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         }
     }
 
+    private void Expect(PackedTexture picture, int halvings)
+    {
+        if (_copies.TryGetValue((picture, halvings), out var copy) || _copies.TryGetValue((picture, halvings - 1), out copy))
+        {
+            copy.LastWanted = _frame;
+            // As it is kept anyway, it also serves where the frame draws the picture much smaller.
+            if (copy.Id > 0 && _wanted.GetValueOrDefault(picture) > copy.Halvings)
+            {
+                _wanted[picture] = copy.Halvings;
+            }
+        }
+        else if (_coming.Count == 0)
+        {
+            SendFor(picture, halvings);
+        }
+    }
+
     private void Order(PackedTexture picture, int halvings)
     {
         // A copy of twice the size will do; a larger one should not be kept for the sake of a tile.
         if (!_copies.TryGetValue((picture, halvings), out var copy) && !_copies.TryGetValue((picture, halvings - 1), out copy))
         {
-            _coming.Add(_copies[(picture, halvings)] = copy = new(picture, halvings));
+            copy = SendFor(picture, halvings);
         }
 
         (copy.LastWanted, _wanted[picture]) = (_frame, copy.Halvings);
@@ -139,6 +169,13 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         {
             shown.LastWanted = _frame;
         }
+    }
+
+    private PictureCopy SendFor(PackedTexture picture, int halvings)
+    {
+        var copy = _copies[(picture, halvings)] = new(picture, halvings) { LastWanted = _frame };
+        _coming.Add(copy);
+        return copy;
     }
 
     /// <summary>The wanted copy or, while that is on its way, the sharpest one there is.</summary>
@@ -153,7 +190,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         return best;
     }
 
-    private bool IsMissing(PictureCopy copy) => copy.LastWanted == _frame && Best(copy.Picture) is null;
+    private bool IsMissing(PictureCopy copy) => copy.LastWanted == _frame && _wanted.ContainsKey(copy.Picture) && Best(copy.Picture) is null;
 
     private PictureCopy? Arrived(PackedTexture picture, int halvings) =>
         _copies.GetValueOrDefault((picture, halvings)) is { Id: > 0 } copy ? copy : null;

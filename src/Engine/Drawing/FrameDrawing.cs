@@ -19,6 +19,11 @@ public static class FrameDrawing
     /// <summary>True while a list moves: then a smooth frame matters more than a complete one.</summary>
     public static bool IsScrolling => Clock.Frame <= _scrollsUntil;
 
+    /// <summary>Those that name the pictures which frames will draw soon.</summary>
+    public static IReadOnlyList<PicturesAhead> Expected => Ahead;
+
+    internal static List<PicturesAhead> Ahead { get; } = [];
+
     /// <summary>Tells that a list has moved; rows that came in may be filled a frame later.</summary>
     internal static void NoteScrolling() => _scrollsUntil = Clock.Frame + 1;
 
@@ -40,6 +45,7 @@ public static class FrameDrawing
     {
         AllPasses.Clear();
         Once.Clear();
+        Ahead.Clear();
         _scrollsUntil = -1;
     }
 }

@@ -111,6 +111,29 @@ public sealed class WindowPainterTests : IDisposable
     }
 
     [Fact]
+    public void An_expected_picture_holds_no_frame_back_outlasts_the_budget_and_serves_at_every_size()
+    {
+        var (red, ahead) = (Picture(SKColors.Red), _image.Object.Add<PicturesAhead>());
+        _painter.Pictures.Budget = 0;
+        Show(red, Side);
+        ahead.Expect(_image.Object);
+        Show(Texture.White, Side);
+        Assert.True(Frame());
+        while (_painter.Pictures.IsFetching)
+        {
+            Frame();
+        }
+
+        Show(red, 20);
+        Assert.Equal((true, SKColors.Red), (Frame(), PixelAt(Side / 2)));
+        Assert.Equal((false, WholePicture), (_painter.Pictures.IsFetching, _painter.Pictures.Bytes));
+
+        ahead.Enabled = false;
+        Show(Picture(SKColors.Blue), 20);
+        Assert.Equal((SKColors.Blue, WholePicture / 16), (NextPicture(), _painter.Pictures.Bytes));
+    }
+
+    [Fact]
     public void A_picture_that_is_cut_short_is_logged_once_and_shows_a_stand_in()
     {
         var log = new List<string>();

@@ -1,6 +1,8 @@
+using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Shop;
 
@@ -25,6 +27,10 @@ public partial class SceneBoosterResult
         private readonly BoosterEffect newEffect = Attach("Eff_BstCard_00004000_New", null);
         private readonly BoosterEffect newEffectH = Attach("Eff_BstCard_00005000_New", null);
         private readonly SkillWindow newWindow = new();
+
+        // Never seen: it holds the first card of the next pack, which flies as soon as its pack is filled.
+        private readonly CardView _nextFace = new();
+        private readonly PicturesAhead _facesAhead = new() { Halvings = 1 };
         private BoosterStand stand = null!;
         private ObjectWrapper emblemFront = null!, emblemBack = null!;
         private BoosterEffect auraEffect = null!, auraLastEffect = null!;
@@ -42,6 +48,9 @@ public partial class SceneBoosterResult
             SetPackage(packageId);
             SetEmblem(emblemId);
             SetEffects(auraId, characterId);
+            _nextFace.SetVisible(false);
+            canvasMain.obj.Add(_facesAhead);
+            canvasMain.obj.Add<PicturesAhead>().Expect(stand, rareIcon[0], setEffect[0], newIconEffect[0], newWindow.content, newEffectH, captureSR[0]);
         }
 
         private static BoosterEffect[] ForEachCard(string path) =>
@@ -101,6 +110,18 @@ public partial class SceneBoosterResult
                 character.SetPosY(1500);
                 return character;
             }
+        }
+
+        /// <summary>Has the pictures of the cards fetched before they are dealt, so that none stops in mid-flight.</summary>
+        private void ExpectFaces()
+        {
+            if (indexPackage + 1 < packageNum)
+            {
+                _nextFace.SetCard(getCard[indexPackage + 1][0]);
+            }
+
+            var faces = Enumerable.Range(0, BoosterPack.CARDS).Select(slot => packages[slot].Face).Append(_nextFace);
+            _facesAhead.Expect(faces.Select(static face => face.Need<View>("Front").content));
         }
 
         /// <summary>Gilds the pack and seals it anew.</summary>

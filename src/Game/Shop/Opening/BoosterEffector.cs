@@ -46,6 +46,8 @@ public partial class SceneBoosterResult
             {
                 field = value;
                 ShowHint();
+                // A new card's veil and rays fill the window; the stage behind them would be drawn for nothing.
+                packages.ShowStage(value != STATE_SHOWNEW);
             }
         }
 
@@ -139,6 +141,7 @@ public partial class SceneBoosterResult
             indexCard = 0;
             packages.SetCard(getCard[indexPackage]);
             counterPack.SetText($"{indexPackage + 1}/{packageNum}");
+            ExpectFaces();
         }
 
         private void InPackage()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvel.Engine.World;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 
@@ -30,6 +31,9 @@ public sealed partial class BoosterPack : BoosterModel
     public BoosterCard this[int index] => cardList[index];
 
     public ObjectWrapper GetCamera() => cameraMain;
+
+    /// <summary>Without the stage, and the pack on it, the cards are drawn on the night's colour.</summary>
+    public void ShowStage(bool show) => cameraMain.Need<ObjectWrapper>("Main Camera").obj.Get<WorldCamera>()!.Sees = show ? ["Cutin"] : [];
 
     public void SetPackageID(string id) => idPackage = id;
 

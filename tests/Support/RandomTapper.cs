@@ -159,9 +159,7 @@ public sealed class RandomTapper(PlayerHost host, int seed)
 
     private void ReadLog()
     {
-        // While screens are still being built, those that are missing are no fault of the one that leads there.
-        if (host.Errors.Find(error => !error.StartsWith("ApiError", StringComparison.Ordinal) && !Tolerates(error)
-                && !error.EndsWith("cannot be opened.", StringComparison.Ordinal) && !error.StartsWith("There is no scene", StringComparison.Ordinal)) is { } error)
+        if (host.Errors.Find(error => !error.StartsWith("ApiError", StringComparison.Ordinal) && !Tolerates(error)) is { } error)
         {
             throw new InvalidOperationException($"An error in the log: {error}");
         }

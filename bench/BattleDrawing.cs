@@ -12,7 +12,6 @@ internal static class BattleDrawing
     private const int Seed = 2;
     private const int FramesToASample = 30;
     private const int Battles = 20;
-    private const int LetterPageBytes = 2048 * 2048 * 4;
 
     public static void Run()
     {
@@ -30,11 +29,8 @@ internal static class BattleDrawing
     {
         using var host = new PlayerHost(Career.MidGame);
         var kept = Enumerable.Range(0, Battles).Select(_ => Fight()).ToList();
-        // One to three pages of painted letters are in use at any time, whatever has been played.
-        var more = kept[^1] - kept[1];
-        var pages = Math.Round((double)more / LetterPageBytes);
-        Console.WriteLine($"battle-memory: {(more - (pages * LetterPageBytes)) / 1e6:0.0} MB more after the twentieth battle than after the second (goal: 0), "
-            + $"besides {pages} pages of letters; {kept[^1] / 1e6:0.0} MB in all");
+        Console.WriteLine($"battle-memory: {(double)kept[^1] / kept[1]:0.000} of what the second battle left after the twentieth (goal: at most 1), "
+            + $"{kept[^1] / 1e6:0.0} MB; between them {kept.Skip(1).Min() / 1e6:0.0} to {kept.Skip(1).Max() / 1e6:0.0} MB");
 
         long Fight()
         {

@@ -1,7 +1,7 @@
 namespace Quorvel.Engine.Typesetting;
 
 /// <summary>
-/// The page that new texts take their glyphs from. A full page is left to the texts that show it, and goes with them.
+/// The page that new texts take their glyphs from. A full page goes when the last text that shows it is hidden or changed.
 /// </summary>
 internal static class GlyphAtlas
 {
@@ -9,7 +9,10 @@ internal static class GlyphAtlas
 
     public static GlyphPage Page => _page ??= new();
 
-    public static void TurnPage() => _page = null;
+    /// <summary>Tells a page from those before it without keeping it in memory.</summary>
+    public static int PageNumber { get; private set; }
 
-    public static void Reset() => _page = null;
+    public static void TurnPage() => (_page, PageNumber) = (null, PageNumber + 1);
+
+    public static void Reset() => (_page, PageNumber) = (null, 0);
 }

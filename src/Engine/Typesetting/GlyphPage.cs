@@ -84,27 +84,41 @@ internal sealed class GlyphPage
 
     private bool TryPlace(int width, int height, out int x, out int y)
     {
-        var rows = CollectionsMarshal.AsSpan(_rows);
-        foreach (ref var row in rows)
+        var index = LowestRowFor(width, height);
+        // A low glyph in a high row wastes room, so it goes there only when no row of its own can be begun.
+        var isSnug = index >= 0 && _rows[index].Height <= height + (height / 4) + 2;
+        if (!isSnug && width <= Side && _used + height <= Side)
         {
-            // A low glyph in a high row would waste the page.
-            if (row.Height >= height && row.Height <= height + (height / 4) + 2 && row.Used + width <= Side)
-            {
-                (x, y) = (row.Used, row.Top);
-                row.Used += width;
-                return true;
-            }
+            index = _rows.Count;
+            _rows.Add(new() { Top = _used, Height = height });
+            _used += height;
         }
 
-        (x, y) = (0, _used);
-        if (width > Side || _used + height > Side)
+        if (index < 0)
         {
+            (x, y) = (0, 0);
             return false;
         }
 
-        _rows.Add(new() { Top = _used, Height = height, Used = width });
-        _used += height;
+        ref var row = ref CollectionsMarshal.AsSpan(_rows)[index];
+        (x, y) = (row.Used, row.Top);
+        row.Used += width;
         return true;
+    }
+
+    /// <summary>The lowest row that has room for a glyph; -1 when none has.</summary>
+    private int LowestRowFor(int width, int height)
+    {
+        var best = -1;
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            if (_rows[i].Height >= height && _rows[i].Used + width <= Side && (best < 0 || _rows[i].Height < _rows[best].Height))
+            {
+                best = i;
+            }
+        }
+
+        return best;
     }
 
     private struct Row

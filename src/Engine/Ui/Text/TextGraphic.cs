@@ -44,6 +44,7 @@ public sealed partial class TextGraphic : Graphic
     private Vector2 _shadowOffset;
     [NotCopied] private TextSharpness _sharpness;
     [NotCopied] private Texture _glyphs = Texture.White;
+    [NotCopied] private int? _page;
 
     /// <summary>The text; <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;b&gt;</c> and <c>&lt;size=N&gt;</c> are understood.</summary>
     public string Text
@@ -196,8 +197,33 @@ public sealed partial class TextGraphic : Graphic
     }
 
     /// <inheritdoc/>
-    protected internal override void Fill(List<UiVertex> vertices) =>
+    protected internal override void Fill(List<UiVertex> vertices)
+    {
         _glyphs = TextQuads.Shared.Fill(vertices, this, Arrange(), _sharpness.PixelsPerUnit);
+        _page = GlyphAtlas.PageNumber;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_page == GlyphAtlas.PageNumber)
+        {
+            _glyphs = GlyphAtlas.Page.Texture;
+        }
+        else
+        {
+            SetVerticesDirty();
+        }
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        // A text may lie hidden for the rest of the game, and would keep a whole page of letters for its few.
+        _glyphs = Texture.White;
+    }
 
     private protected override void Complete(List<UiVertex> vertices) => TextQuads.Shared.AddLayers(vertices);
 

@@ -154,6 +154,30 @@ public sealed class TextGraphicTests : CanvasFixture
     }
 
     [Fact]
+    public void A_hidden_text_keeps_no_full_page_and_comes_back_on_the_present_one()
+    {
+        var (text, _) = AddText("国", 500);
+        var (filler, _) = AddText("国", 500, size: 240);
+        Frames();
+        var first = text.MainTexture;
+        text.Object.SetActive(false);
+        text.Object.SetActive(true);
+        Assert.Same(first, text.MainTexture);
+        text.Object.SetActive(false);
+        for (var letter = '一'; filler.MainTexture == first; letter++)
+        {
+            filler.Text = letter.ToString();
+            Frames();
+        }
+
+        Assert.NotSame(first, text.MainTexture);
+        text.Object.SetActive(true);
+        Frames();
+        Assert.Same(filler.MainTexture, text.MainTexture);
+        Assert.Equal(2 * 6, FrameDrawing.Passes[0].Vertices.Length);
+    }
+
+    [Fact]
     public void Any_character_shows_something()
     {
         var (_, witness) = AddText("𠮷髙\ud83d\ude00\ud83d", 500);

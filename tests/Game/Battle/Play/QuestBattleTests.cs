@@ -36,6 +36,27 @@ public sealed class QuestBattleTests : IDisposable
         Assert.Equal(crystals - ContinueConfirmDialog.Price.count, UserData.GetCrystal());
     }
 
+    [Fact]
+    public void A_quest_battle_is_lost_continued_and_won_and_the_board_goes_on()
+    {
+        var crystals = UserData.GetCrystal();
+        var walker = WalkToBattle();
+        var fighter = new ScreenFighter(_host, 1) { IsPassive = true };
+        fighter.FightUntil(IsOffered);
+        Assert.True(Screen.GetSelfPlayer().life <= 0);
+        _host.Answer(Offer, "BtnPositive");
+        _host.Advance(1);
+
+        fighter.IsPassive = false;
+        fighter.FightUntil(static () => false);
+        Assert.True(Screen.GetSelfPlayer().enemy.life <= 0);
+        fighter.Fight();
+        walker.Wait();
+        Assert.True(walker.IsWaiting);
+        _host.Load();
+        Assert.Equal(crystals - ContinueConfirmDialog.Price.count, UserData.GetCrystal());
+    }
+
     [Theory]
     [InlineData("refusal")]
     [InlineData("back key")]
@@ -85,12 +106,7 @@ public sealed class QuestBattleTests : IDisposable
     [Fact]
     public void A_game_closed_at_the_offer_comes_back_to_it_and_one_closed_after_it_keeps_the_continue()
     {
-        var walker = BoardWalker.Enter(_host, 10011);
-        while (!walker.IsInBattle)
-        {
-            walker.Spin();
-        }
-
+        var walker = WalkToBattle();
         var fighter = new ScreenFighter(_host, 1) { IsPassive = true };
         fighter.FightUntil(IsOffered);
         Restart();
@@ -140,6 +156,17 @@ public sealed class QuestBattleTests : IDisposable
     }
 
     private bool IsOffered() => _host.Sees(Offer);
+
+    private BoardWalker WalkToBattle()
+    {
+        var walker = BoardWalker.Enter(_host, 10011);
+        while (!walker.IsInBattle)
+        {
+            walker.Spin();
+        }
+
+        return walker;
+    }
 
     private ScreenFighter Open(int continues)
     {

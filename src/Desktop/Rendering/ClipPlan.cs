@@ -26,11 +26,14 @@ internal sealed class ClipPlan
     /// <summary>How many regions the shader has to cut.</summary>
     public int Count { get; private set; }
 
+    /// <summary>Whether any of them is more than a rectangle.</summary>
+    public bool HasShapes { get; private set; }
+
     /// <summary>Works out the plan for a region in a pass.</summary>
     public void Make(ClipRegion? region, in Matrix4x4 viewProjection, PixelArea viewport, bool isSmooth)
     {
         Box = viewport;
-        Count = 0;
+        (Count, HasShapes) = (0, false);
         for (; region is not null; region = region.Outer)
         {
             if (!Matrix4x4.Invert(region.WorldToUnit, out var unitToWorld))
@@ -44,6 +47,7 @@ internal sealed class ClipPlan
             if (!boxIsAll && Count < MostRegions)
             {
                 _regions[Count++] = region;
+                HasShapes |= region.Shape is not null;
             }
 
             Box = Box.Intersect(Around(min, max));

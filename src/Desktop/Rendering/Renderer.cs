@@ -13,7 +13,7 @@ public sealed unsafe class Renderer : IDisposable
 
     private readonly GL _gl;
     private readonly TextureStore _textures;
-    private readonly ShaderProgram?[] _programs = new ShaderProgram?[(ClipPlan.MostRegions + 1) * 4];
+    private readonly ShaderProgram?[] _programs = new ShaderProgram?[(ClipPlan.MostRegions + 1) * 8];
     private readonly ClipPlan _clip = new();
     private readonly uint _vertexArray;
     private readonly uint _buffer;
@@ -67,10 +67,10 @@ public sealed unsafe class Renderer : IDisposable
     {
         _textures.Sweep();
         Upload(passes);
-        var first = 0;
+        var (first, curtain) = (0, Curtain.Of(passes));
         for (var i = 0; i < passes.Count; i++)
         {
-            Draw(passes[i], surface, first);
+            Draw(passes, i, curtain, surface, first);
             first += passes[i].Vertices.Length;
         }
     }
@@ -111,8 +111,9 @@ public sealed unsafe class Renderer : IDisposable
         }
     }
 
-    private void Draw(DrawPass pass, in Surface surface, int firstVertex)
+    private void Draw(IReadOnlyList<DrawPass> passes, int index, Curtain curtain, in Surface surface, int firstVertex)
     {
+        var pass = passes[index];
         _pass++;
         var viewProjection = pass.ViewProjection;
         var isSmooth = surface.IsSmooth && pass.Target is null;
@@ -138,8 +139,14 @@ public sealed unsafe class Renderer : IDisposable
         Clear(pass.Clear, pass.Background);
         ClipRegion? clip = null;
         _clip.Make(null, viewProjection, viewport, isSmooth);
-        foreach (ref readonly var command in pass.Commands)
+        for (var i = 0; i < pass.Commands.Length; i++)
         {
+            if (curtain.Hides(passes, index, i))
+            {
+                continue;
+            }
+
+            ref readonly var command = ref pass.Commands[i];
             if (command.Clip != clip)
             {
                 clip = command.Clip;
@@ -156,7 +163,7 @@ public sealed unsafe class Renderer : IDisposable
 
     private void Draw(in DrawCommand command, in Matrix4x4 viewProjection, int firstVertex)
     {
-        var program = Program(_clip.Count, command.Grey > 0, command.IsSolid);
+        var program = Program(_clip.Count, _clip.HasShapes, command.Grey > 0, command.IsSolid);
         program.Use(_pass, viewProjection);
         if (command.Grey > 0)
         {
@@ -167,7 +174,7 @@ public sealed unsafe class Renderer : IDisposable
         if (_clip.Count > 0)
         {
             program.SetClips(_clip.Regions);
-            for (var i = 0; i < _clip.Count; i++)
+            for (var i = 0; _clip.HasShapes && i < _clip.Count; i++)
             {
                 fade *= Pictures.Bind(_clip.Regions[i].Shape ?? Texture.White, i + 1);
             }
@@ -186,8 +193,8 @@ public sealed unsafe class Renderer : IDisposable
         _gl.DrawArrays(PrimitiveType.Triangles, firstVertex + command.First, (uint)command.Count);
     }
 
-    private ShaderProgram Program(int clips, bool grey, bool isSolid) =>
-        _programs[(clips * 4) + (grey ? 2 : 0) + (isSolid ? 1 : 0)] ??= new(_gl, clips, grey, isSolid);
+    private ShaderProgram Program(int clips, bool shapes, bool grey, bool isSolid) =>
+        _programs[(clips * 8) + (shapes ? 4 : 0) + (grey ? 2 : 0) + (isSolid ? 1 : 0)] ??= new(_gl, clips, shapes, grey, isSolid);
 
     private void SetBlend(Blend blend)
     {

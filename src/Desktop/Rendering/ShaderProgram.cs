@@ -40,12 +40,12 @@ internal sealed unsafe class ShaderProgram
     private int _pass = -1;
     private float _lastFade;
 
-    public ShaderProgram(GL gl, int clips, bool grey, bool cutsHoles)
+    public ShaderProgram(GL gl, int clips, bool shapes, bool grey, bool cutsHoles)
     {
         _gl = gl;
         _id = gl.CreateProgram();
         var vertex = Compile(ShaderType.VertexShader, VertexSource(clips));
-        var fragment = Compile(ShaderType.FragmentShader, FragmentSource(clips, grey, cutsHoles));
+        var fragment = Compile(ShaderType.FragmentShader, FragmentSource(clips, shapes, grey, cutsHoles));
         gl.LinkProgram(_id);
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
@@ -129,7 +129,7 @@ internal sealed unsafe class ShaderProgram
         return source.AppendLine("}").ToString();
     }
 
-    private static string FragmentSource(int clips, bool grey, bool cutsHoles)
+    private static string FragmentSource(int clips, bool shapes, bool grey, bool cutsHoles)
     {
         var source = new StringBuilder(FragmentStart);
         if (clips > 0)
@@ -137,9 +137,12 @@ internal sealed unsafe class ShaderProgram
             // The edge runs over one pixel, whatever the region's size and tilt.
             source.AppendLine($"uniform vec4 clipUv[{clips}];");
             source.AppendLine("""
-                float cut(vec2 unit, sampler2D shape, vec4 part) {
+                float cut(vec2 unit) {
                     vec2 inside = clamp((0.5 - abs(unit - 0.5)) / max(fwidth(unit), 1e-6) + 0.5, 0.0, 1.0);
-                    return inside.x * inside.y * texture(shape, mix(part.xw, part.zy, clamp(unit, 0.0, 1.0))).a;
+                    return inside.x * inside.y;
+                }
+                float mask(vec2 unit, sampler2D shape, vec4 part) {
+                    return texture(shape, mix(part.xw, part.zy, clamp(unit, 0.0, 1.0))).a;
                 }
                 """);
         }
@@ -159,7 +162,11 @@ internal sealed unsafe class ShaderProgram
 
         for (var i = 0; i < clips; i++)
         {
-            source.AppendLine($"result *= cut(clip{i}, shape{i}, clipUv[{i}]);");
+            source.AppendLine($"result *= cut(clip{i});");
+            if (shapes)
+            {
+                source.AppendLine($"result *= mask(clip{i}, shape{i}, clipUv[{i}]);");
+            }
         }
 
         if (cutsHoles)

@@ -108,6 +108,26 @@ public sealed class RendererTests
         AssertPixel(drawn, 190, 10, 0x000000);
     }
 
+    [Theory]
+    [InlineData(200, 0xFF, Blend.Normal, true)]
+    [InlineData(199, 0xFF, Blend.Normal, false)]
+    [InlineData(200, 0xFE, Blend.Normal, false)]
+    [InlineData(200, 0xFF, Blend.Additive, false)]
+    public void Only_what_lies_under_an_opaque_colour_on_the_whole_screen_is_left_out(int width, byte alpha, Blend blend, bool hides)
+    {
+        var inTarget = new DrawPass { Target = new("target", 10, 10) };
+        Add(inTarget, 0, 0, 1, 1, Green);
+        var pass = new DrawPass { ViewProjection = Pixels };
+        Add(pass, 0, 0, 20, 20, Red, new() { Grey = 1 });
+        Add(pass, 0, 0, 20, 20, Red, new() { DepthTest = true, IsSolid = true });
+        Add(pass, 0, 0, width, 200, Blue with { A = alpha }, new() { Blend = blend });
+        DrawPass[] passes = [inTarget, pass];
+
+        var curtain = Curtain.Of(passes);
+        Assert.False(curtain.Hides(passes, 0, 0));
+        Assert.Equal([hides, false, false], Enumerable.Range(0, 3).Select(command => curtain.Hides(passes, 1, command)));
+    }
+
     private static ClipRegion Region(float x, float y, float width, float height) => new()
     {
         WorldToUnit = Invert(Matrix4x4.CreateScale(width, height, 1) * Matrix4x4.CreateTranslation(x, y, 0)),

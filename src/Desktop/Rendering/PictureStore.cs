@@ -93,7 +93,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
     {
         foreach (var (picture, halvings) in _wanted)
         {
-            Order(picture, halvings);
+            Order(picture, halvings, mayQueue: patience != Timeout.InfiniteTimeSpan);
         }
 
         IsFading &= Clock.RealTime - Clock.RealDelta < _fadesUntil;
@@ -141,7 +141,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
 
     private void Expect(PackedTexture picture, int halvings)
     {
-        if (_copies.TryGetValue((picture, halvings), out var copy) || _copies.TryGetValue((picture, halvings - 1), out copy))
+        if (CopyFor(picture, halvings) is { } copy)
         {
             copy.LastWanted = _frame;
             // As it is kept anyway, it also serves where the frame draws the picture much smaller.
@@ -156,20 +156,24 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         }
     }
 
-    private void Order(PackedTexture picture, int halvings)
+    private void Order(PackedTexture picture, int halvings, bool mayQueue)
     {
-        // A copy of twice the size will do; a larger one should not be kept for the sake of a tile.
-        if (!_copies.TryGetValue((picture, halvings), out var copy) && !_copies.TryGetValue((picture, halvings - 1), out copy))
+        // Pictures that only get sharper take turns: a card that comes close would bring all its parts in one frame.
+        var isQueued = mayQueue && _coming.Count > 0 && Best(picture) is not null;
+        if ((CopyFor(picture, halvings) ?? (isQueued ? null : SendFor(picture, halvings))) is { } copy)
         {
-            copy = SendFor(picture, halvings);
+            (copy.LastWanted, _wanted[picture]) = (_frame, copy.Halvings);
         }
 
-        (copy.LastWanted, _wanted[picture]) = (_frame, copy.Halvings);
         if (Best(picture) is { } shown)
         {
             shown.LastWanted = _frame;
         }
     }
+
+    /// <summary>A copy of twice the size will do; a larger one should not be kept for the sake of a tile.</summary>
+    private PictureCopy? CopyFor(PackedTexture picture, int halvings) =>
+        _copies.GetValueOrDefault((picture, halvings)) ?? _copies.GetValueOrDefault((picture, halvings - 1));
 
     private PictureCopy SendFor(PackedTexture picture, int halvings)
     {

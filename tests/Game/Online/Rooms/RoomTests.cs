@@ -1,5 +1,6 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Online.RoomPlay;
@@ -196,5 +197,25 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void RoomsSurviveTheRandomTapper() => RandomTapper.Try(Lobby, 150, screens: ["RoomTop", "Room", "DeckSelect"]);
+    public void RoomsSurviveTheRandomTapperWhileAGuestComesAndGoes()
+    {
+        foreach (var seed in RandomTapper.Seeds())
+        {
+            using var host = PlayerHost.At(Lobby);
+            var guest = new Rival(host);
+            var tapper = new RandomTapper(host, seed) { Reopen = () => host.Open(Lobby), Screens = ["RoomTop", "Room", "DeckSelect"] };
+            for (var round = 0; round < 10; round++)
+            {
+                tapper.Run(15);
+                if (host.ScreenName == "Room" && !guest.Matching.IsConnected && MatchingServer.GetRoomInfo() is { player.Count: 1 })
+                {
+                    guest.JoinRoom(int.Parse(host.Text("Text_RoomIDValue")));
+                }
+                else
+                {
+                    guest.Vanish();
+                }
+            }
+        }
+    }
 }

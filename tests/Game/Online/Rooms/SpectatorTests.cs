@@ -24,16 +24,22 @@ public sealed class SpectatorTests
 
         guest.Ready();
         var screen = host.AwaitBattle();
-        var missions = PlayerHost.Holdings();
+        var holdings = PlayerHost.Holdings();
+        host.Stepped += AssertHandsAreSecret;
         host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 3, "The battle stands still.", 120);
         AssertSameTable(host, screen, owner, guest);
+        host.Stepped -= AssertHandsAreSecret;
         owner.Surrender();
         host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 30);
         host.Moment("watch-end");
         Assert.False(host.Sees("YOU"));
         host.Click(ScreenObjects.Area.Centre);
         host.WaitForScreen("Home");
-        Assert.Equal(missions, PlayerHost.Holdings());
+        Assert.Equal(holdings, PlayerHost.Holdings());
+
+        void AssertHandsAreSecret() => Assert.DoesNotContain(
+            screen.handView.SelectMany(static hand => hand.Cards),
+            card => card.IsShow() && screen.GetSelfPlayer() is var front && front.hand.Concat(front.enemy.hand).Any(held => held.gid == card.GetGid()));
     }
 
     [Fact]

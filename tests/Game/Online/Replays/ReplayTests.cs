@@ -5,6 +5,7 @@ using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Game.Online;
+using Quorvel.Game.Profile;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Online;
@@ -24,7 +25,6 @@ public sealed class ReplayTests
             using var host = new PlayerHost(Career.MidGame);
             var stored = host.Record(againstComputer, seed);
             host.OpenList();
-            var holdings = PlayerHost.Holdings();
             var screen = host.Play();
             for (var factor = 1; factor < speed; factor *= 2)
             {
@@ -37,7 +37,8 @@ public sealed class ReplayTests
             Assert.Equal(stored.Sides.Select(static side => Math.Max(side.Life, 0)), screen.playerView.Select(static side => side.GetLife()));
             host.Click(ScreenObjects.Area.Centre);
             host.WaitForScreen("ReplayEntry");
-            Assert.Equal((1, holdings), (Clock.Scale, PlayerHost.Holdings()));
+            Assert.Equal(1, Clock.Scale);
+            Assert.Empty(host.RequestsDuring(() => host.Await(UserMissionProgress.SendMissionProgress)));
             Assert.True(host.Shows("1 Views"));
             Assert.Empty(host.Errors);
         }

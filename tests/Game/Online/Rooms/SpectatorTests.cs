@@ -2,6 +2,7 @@ using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Online;
+using Quorvel.Game.Profile;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Online.RoomPlay;
 
@@ -24,7 +25,6 @@ public sealed class SpectatorTests
 
         guest.Ready();
         var screen = host.AwaitBattle();
-        var holdings = PlayerHost.Holdings();
         host.Stepped += AssertHandsAreSecret;
         host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 3, "The battle stands still.", 120);
         AssertSameTable(host, screen, owner, guest);
@@ -33,9 +33,9 @@ public sealed class SpectatorTests
         host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 30);
         host.Moment("watch-end");
         Assert.False(host.Sees("YOU"));
+        Assert.Empty(host.RequestsDuring(() => host.Await(UserMissionProgress.SendMissionProgress)));
         host.Click(ScreenObjects.Area.Centre);
         host.WaitForScreen("Home");
-        Assert.Equal(holdings, PlayerHost.Holdings());
 
         void AssertHandsAreSecret() => Assert.DoesNotContain(
             screen.handView.SelectMany(static hand => hand.Cards),

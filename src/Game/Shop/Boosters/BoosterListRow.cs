@@ -31,7 +31,7 @@ public sealed class BoosterListRow : BoosterListRowBase
     public string MakeDescription() => booster?.name + string.Concat(booster?.quantity.Select(static option =>
         $"\n{option.quantity}パック : {option.needItem} 所持数:{UserItemData.Get(option.needItem.GetId()).count}") ?? []);
 
-    protected override void SetPickupIcons(IReadOnlyList<int> ids)
+    public override void SetPickupIcons(IReadOnlyList<int> ids)
     {
         while (_icons.GetChildCount() > 0)
         {

@@ -27,9 +27,9 @@ public abstract class BoosterListRowBase : View
     public void SetBooster(BoosterData data, Action<int> onBuy)
     {
         booster = data;
-        Need<TextView>("Text_Title").SetText(data.name);
+        SetTitle(data.name);
         Need<TextView>("Text_Description").SetText(data.description);
-        Need<ImageView>("Img_Banner").SetImageSource("booster/ui/Banner_Adv/" + data.banner);
+        SetBannerImage(data.banner);
         SetPickupIcons(data.pickup);
         btnSingle.SetVisible(false);
         btnMulti.SetVisible(false);
@@ -45,6 +45,13 @@ public abstract class BoosterListRowBase : View
         }
     }
 
+    public void SetTitle(string title) => Need<TextView>("Text_Title").SetText(title);
+
+    public void SetBannerImage(string path) => Need<ImageView>("Img_Banner").SetImageSource("booster/ui/Banner_Adv/" + path);
+
+    /// <summary>Lays a template of its own over the banner's picture.</summary>
+    public void SetBanner(string path) => Need<View>("Img_Banner").AddView(new View("booster/ui/" + path));
+
     public void SetRemain(string? remain)
     {
         txtDate.SetVisible(!string.IsNullOrEmpty(remain));
@@ -56,7 +63,7 @@ public abstract class BoosterListRowBase : View
     {
     }
 
-    protected virtual void SetPickupIcons(IReadOnlyList<int> ids)
+    public virtual void SetPickupIcons(IReadOnlyList<int> ids)
     {
     }
 }

@@ -38,10 +38,14 @@ public sealed class BuyDeckConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001800
         });
     }));
 
-    protected override void ShowResult()
+    protected override void BuyResult(bool result)
     {
-        var board = DialogController.CreateDialog<BuyDeckResultBoard>();
-        board.SetOnPositiveClickListener(() => callback?.Invoke(deckId));
-        board.Show(item);
+        if (result)
+        {
+            var board = DialogController.CreateDialog<BuyDeckResultBoard>();
+            board.SetDeckID(deckId);
+            board.SetOnClickCallback(callback);
+            board.Show(item);
+        }
     }
 }

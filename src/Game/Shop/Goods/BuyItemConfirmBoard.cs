@@ -11,5 +11,11 @@ public sealed class BuyItemConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0002000
         base.Show(item);
     }
 
-    protected override void ShowResult() => DialogController.CreateDialog<BuyItemResultBoard>().Show(item);
+    protected override void BuyResult(bool result)
+    {
+        if (result)
+        {
+            DialogController.CreateDialog<BuyItemResultBoard>().Show(item);
+        }
+    }
 }

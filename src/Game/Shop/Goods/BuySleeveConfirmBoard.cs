@@ -16,10 +16,13 @@ public sealed class BuySleeveConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_00016
         base.Show(item);
     }
 
-    protected override void ShowResult()
+    protected override void BuyResult(bool result)
     {
-        var board = DialogController.CreateDialog<BuySleeveResultBoard>();
-        board.SetOnPositiveClickListener(callback);
-        board.Show(item);
+        if (result)
+        {
+            var board = DialogController.CreateDialog<BuySleeveResultBoard>();
+            board.SetOnClickCallback(callback);
+            board.Show(item);
+        }
     }
 }

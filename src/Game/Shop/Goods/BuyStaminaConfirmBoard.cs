@@ -37,5 +37,11 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
 
     protected override void buy() => ApiRequest.BuyUseItem(ItemData.ID_HEALSTAMINA, () => Report(true));
 
-    protected override void ShowResult() => Runnable.Delay(static () => DialogController.ShowDialog<BuyStaminaResultBoard>(), ResultDelay);
+    protected override void BuyResult(bool result)
+    {
+        if (result)
+        {
+            Runnable.Delay(static () => DialogController.ShowDialog<BuyStaminaResultBoard>(), ResultDelay);
+        }
+    }
 }

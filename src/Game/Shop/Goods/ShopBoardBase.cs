@@ -30,18 +30,14 @@ public abstract class ShopBoardBase(string path) : CommonDialog(path)
         return Prices.ShowShortage(error);
     }));
 
-    /// <summary>Shows what follows a purchase that has succeeded. The dialog itself has gone by then.</summary>
-    protected virtual void ShowResult()
+    /// <summary>Shows what follows a purchase. The dialog itself has gone by then.</summary>
+    protected virtual void BuyResult(bool result)
     {
     }
 
     protected void Report(bool result)
     {
-        if (result)
-        {
-            ShowResult();
-        }
-
+        BuyResult(result);
         onComplete?.Invoke(result);
     }
 

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Quests.Rules;
@@ -9,11 +10,14 @@ namespace Quorvel.Game.Quests.Play;
 internal sealed class BossFilters(SceneObject obj) : View(obj)
 {
     private const float Pitch = 336;
+    private const float SlideSeconds = 0.2f;
 
     private readonly Dictionary<Choices<FilterChoice>, FilterChoice> _chosen = [];
+    private float panelSortY;
 
     public void Offer(IReadOnlyList<(string Name, Choices<FilterChoice> Choices)> filters, Action onChange)
     {
+        panelSortY = GetPosY();
         foreach (var (index, (name, choices)) in filters.Index())
         {
             var button = new ButtonView("quest/ui/FilterButton");
@@ -32,6 +36,14 @@ internal sealed class BossFilters(SceneObject obj) : View(obj)
                 button.SetText($"{name}：{choice.Label}");
             }
         }
+    }
+
+    /// <summary>Slides down into its place, or up and away.</summary>
+    public void Slide(bool isShown)
+    {
+        Tweens.Cancel(this);
+        SetVisible(true);
+        Tweens.MoveAnchored(this, new(GetPosX(), panelSortY + (isShown ? 0 : GetHeight())), SlideSeconds).Then(() => SetVisible(isShown));
     }
 
     /// <summary>A boss without a card passes every filter.</summary>

@@ -13,17 +13,24 @@ public class QuestAreaListRow(SceneObject obj) : QuestRow(obj)
     {
     }
 
+    public void SetTitle(string title) => Write("Text_AreaName", title);
+
+    public void SetCostName(string name) => Write("Text_Cost", name);
+
+    public void SetCost(int cost) => Write("Text_Cost_Value", $"{cost}");
+
     public virtual void SetData(Quest qst, bool ticket)
     {
         var need = ticket ? qst.GetNeedItem() : null;
-        Write("Text_AreaName", qst.GetName());
-        Write("Text_Cost", need?.GetName() ?? "スタミナ");
-        Write("Text_Cost_Value", $"{need?.count ?? qst.GetStamina()}");
+        SetTitle(qst.GetName());
+        SetCostName(need?.GetName() ?? "スタミナ");
+        SetCost(need?.count ?? qst.GetStamina());
         Write("Text_Possession_Value", need is null ? "" : $"{UserItemData.Get(need.GetId()).count}");
         Need<View>("Text_word02").SetVisible(need is not null);
         Need<ImageView>("Img_Cost").SetImageSource(need is null ? "icon/stamina" : ItemIcon.PictureOf(need));
         Write("Text_Event", qst.GetEventTitle());
-        SetMarks(qst.IsNew(), qst.IsClear());
+        SetNew(qst.IsNew());
+        SetClear(qst.IsClear());
         FollowTime(qst, ticket);
     }
 }
@@ -36,4 +43,7 @@ public sealed class QuestAreaWithIconListRow() : QuestAreaListRow(Inflate("quest
         base.SetData(qst, ticket);
         Need<MonsterIcon>("Img_Boss").SetMonster(qst.GetBossId());
     }
+
+    /// <summary>Shows the picture of a unit in place of the boss.</summary>
+    public void SetIcon(string img) => Need<MonsterIcon>("Img_Boss").SetImageSource("card/unit/" + img);
 }

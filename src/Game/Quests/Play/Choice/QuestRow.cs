@@ -29,13 +29,15 @@ public abstract class QuestRow : View
         _ => $"あと{(seconds / Day) + 1}日",
     };
 
-    protected void Write(string name, string text) => Need<TextView>(name).SetText(text);
+    public void SetNew(bool mode) => Need<View>("Img_NEW").SetVisible(mode);
 
-    protected void SetMarks(bool isNew, bool isClear)
-    {
-        Need<View>("Img_NEW").SetVisible(isNew);
-        Need<View>("Img_CLEAR").SetVisible(isClear);
-    }
+    public void SetClear(bool mode) => Need<View>("Img_CLEAR").SetVisible(mode);
+
+    /// <summary>A quest that is open without an end is not out of its period, whatever other periods it has.</summary>
+    public void SetTime(long seconds) =>
+        txtTime.SetText(TimeText(_shownSeconds = seconds, isValidLimit && _timed?.IsValid(modeTicket) != true));
+
+    protected void Write(string name, string text) => Need<TextView>(name).SetText(text);
 
     protected void FollowTime(Quest? quest, bool ticket)
     {
@@ -51,6 +53,4 @@ public abstract class QuestRow : View
             SetTime(seconds);
         }
     }
-
-    private void SetTime(long seconds) => txtTime.SetText(TimeText(_shownSeconds = seconds, isValidLimit));
 }

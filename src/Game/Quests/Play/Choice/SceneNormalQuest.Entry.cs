@@ -69,6 +69,7 @@ public sealed partial class SceneNormalQuest
         }
         else
         {
+            _unfolded.HideList();
             ChooseDeck();
         }
     }

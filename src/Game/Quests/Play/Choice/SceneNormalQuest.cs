@@ -146,7 +146,10 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
     private void ShowGroups(bool isShown)
     {
         main.SetVisible(isShown);
-        panelSort.SetVisible(isShown && _hasFilters);
+        if (_hasFilters)
+        {
+            panelSort.Slide(isShown);
+        }
     }
 
     private sealed class QuestStageListView(SceneObject obj) : ListView<QuestGroup>(obj)

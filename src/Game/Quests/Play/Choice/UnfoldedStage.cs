@@ -10,14 +10,14 @@ namespace Quorvel.Game.Quests.Play;
 internal sealed class UnfoldedStage : View
 {
     private const float RiseSeconds = 0.2f;
-    private const float FoldSeconds = 0.6f;
-    private const int ListReturnsAfter = 300;
+    private const float UnfoldSeconds = 0.6f;
+    private const float FoldSeconds = 0.3f;
 
     private readonly QuestStageListRow _banner;
     private readonly QuestAreaListView panel;
     private readonly Vector2 _top;
     private bool _isOpen;
-    private Routine? _return;
+    private Vector2 _placeInList;
 
     public UnfoldedStage(SceneObject obj) : base(obj)
     {
@@ -42,9 +42,10 @@ internal sealed class UnfoldedStage : View
         SetVisible(true);
         _banner.SetData(group, ticket, showDetail);
         _banner.SetGlobalPosition((from ?? _banner).GetGlobalPosition());
+        _placeInList = _banner.GetPosition();
         Tweens.MoveAnchored(_banner, _top, RiseSeconds);
         panel.Fill(group.GetQuestList(ticket), ticket, showIcon: !showDetail);
-        Stretch(1).Then(() => _isOpen = true);
+        Stretch(1, UnfoldSeconds).Then(() => _isOpen = true);
     }
 
     /// <summary>Folds at once and without a sound.</summary>
@@ -55,26 +56,26 @@ internal sealed class UnfoldedStage : View
         OnFolded?.Invoke();
     }
 
-    private void HideList()
+    /// <summary>Rolls the quests up, and lays the banner back where its row is.</summary>
+    public void HideList()
     {
         if (_isOpen)
         {
             _isOpen = false;
-            Stretch(0);
-            _return = Runnable.Delay(Hide, ListReturnsAfter, content);
+            Tweens.MoveAnchored(_banner, _placeInList, FoldSeconds).Ease(Easing.InQuint);
+            Stretch(0, FoldSeconds).Then(Hide);
         }
     }
 
-    private Tween Stretch(float to)
+    private Tween Stretch(float to, float seconds)
     {
         Sound.PlaySe(SeData.Get(SeData.ID.LIST_OPEN));
-        return Tweens.Scale(panel, new(1, to, 1), FoldSeconds).Ease(Easing.InOutQuint);
+        return Tweens.Scale(panel, new(1, to, 1), seconds).Ease(Easing.InOutQuint);
     }
 
     private void Reset()
     {
         _isOpen = false;
-        Runnable.Cancel(_return);
         Tweens.Cancel(panel);
         Tweens.Cancel(_banner);
         _banner.SetPosition(_top);

@@ -19,6 +19,13 @@ public sealed class QuestChoiceTests
     [InlineData(86400, true, "あと2日")]
     public void The_time_left_is_told_in_one_unit(long seconds, bool hasEnd, string text) => Assert.Equal(text, QuestRow.TimeText(seconds, hasEnd));
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0b1100, 3)]
+    [InlineData(0x180, 8)]
+    [InlineData(0x100, 0)]
+    public void The_first_of_eight_races_is_found_in_a_set(int races, int code) => Assert.Equal(code, QuestStageListRow.ConvRaceCode(races));
+
     [Fact]
     public void From_home_over_deck_and_helper_to_the_board_and_over_the_result_home_again()
     {
@@ -89,6 +96,12 @@ public sealed class QuestChoiceTests
         host.Tap("イベントクエスト");
         host.WaitFor("月まつり");
         host.Moment("ticket-groups");
+        host.Tap("月まつり");
+        host.Advance(1);
+        Assert.False(host.Shows("種族：すべて"));
+        host.Tap("月まつり");
+        host.Advance(1);
+        host.Moment("ticket-groups-folded");
         host.Tap("種族：すべて");
         host.Tap("Ｖ族");
         host.WaitFor("いま挑めるクエストはありません。");

@@ -41,7 +41,10 @@ internal sealed class BonusPart : View
     {
         for (var i = 0; i < BonusDataBase.Count; i++)
         {
-            var box = new ChestBox(BonusDataBase.GetAt(i), Palette.Of(this, 0));
+            var (box, step) = (new ChestBox(), BonusDataBase.GetAt(i));
+            box.SetTarget(step.number);
+            box.SetPayout(step.bonus);
+            box.SetColor(Palette.Of(this, 0));
             _row.AddView(box);
             box.SetPosition((i - Beside) * Pitch, 0);
             _boxes.Add(box);
@@ -66,7 +69,7 @@ internal sealed class BonusPart : View
             if (playIndex >= 0)
             {
                 Sound.PlaySe("sound/se/se_014");
-                _boxes[playIndex].Play("On");
+                _boxes[playIndex].Open();
             }
         });
         yield return new WaitSeconds(1);
@@ -89,7 +92,7 @@ internal sealed class BonusPart : View
     private bool Show(int number)
     {
         _counter.SetText($"{number}");
-        var reached = _boxes.TakeWhile(box => number >= box.targetValue).Count() - 1;
+        var reached = _boxes.TakeWhile(box => box.GetPayout(number) >= 0).Count() - 1;
         if (reached == playIndex)
         {
             return false;

@@ -1,20 +1,37 @@
 using Quorvel.Engine.Drawing;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Quests.Play;
 
 /// <summary>A step of a bonus: the value that reaches it, and how many chests that brings.</summary>
-internal sealed class ChestBox : View
+public sealed class ChestBox : View
 {
-    public ChestBox(BonusDataBase row, Colour colour) : base("quest/ui/UI_QR_00006300_Panel_Gold")
-    {
-        targetValue = row.number;
-        var target = Need<TextView>("Text_Target_Value");
-        target.SetText($"{row.number}");
-        target.SetTextColor(colour);
-        Need<TextView>("Text_Payout_Value").SetText($"x{row.bonus}");
-    }
+    private readonly TextView target;
+    private readonly TextView payout;
+    private int targetValue;
+    private int payoutValue;
 
-    public int targetValue { get; }
+    public ChestBox() : base("quest/ui/UI_QR_00006300_Panel_Gold") =>
+        (target, payout) = (Need<TextView>("Text_Target_Value"), Need<TextView>("Text_Payout_Value"));
+
+    public bool isOpen { get; private set; }
+
+    public void SetTarget(int value) => SetTarget($"{targetValue = value}");
+
+    public void SetTarget(string value) => target.SetText(value);
+
+    public void SetPayout(int value) => SetPayout($"x{payoutValue = value}");
+
+    public void SetPayout(string value) => payout.SetText(value);
+
+    public void SetColor(Colour col) => target.SetTextColor(col);
+
+    /// <summary>-1 for a value that does not reach this step.</summary>
+    public int GetPayout(int value) => value < targetValue ? -1 : payoutValue;
+
+    public void Open(Action? callback = null) => Play("On", _ =>
+    {
+        isOpen = true;
+        callback?.Invoke();
+    });
 }

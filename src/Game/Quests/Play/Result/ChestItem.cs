@@ -6,7 +6,7 @@ using Quorvel.Game.Widgets;
 namespace Quorvel.Game.Quests.Play;
 
 /// <summary>A treasure chest with a reward in it. Once open, a tap tells more about the reward.</summary>
-internal sealed class ChestItem : View
+public sealed class ChestItem : View
 {
     private const int SoundDelay = 240;
     private const int HighestCommonRarity = 4;
@@ -38,6 +38,8 @@ internal sealed class ChestItem : View
     /// <summary>The card in it, when that is new and rare enough to be shown large.</summary>
     public Card? Marvel { get; }
 
+    public bool isOpen { get; private set; }
+
     /// <summary>Opens it, unless it is opening already.</summary>
     public void Open(Action? callback = null)
     {
@@ -50,6 +52,7 @@ internal sealed class ChestItem : View
         Runnable.Delay(static () => Sound.PlaySe("sound/se/se_074"), SoundDelay, content);
         Play("On", _ =>
         {
+            isOpen = true;
             SetEnabled(true);
             callback?.Invoke();
         });
@@ -72,7 +75,7 @@ internal sealed class ChestItem : View
         public void Show(Item item)
         {
             Need<RewardIcon>("mtp").Show(item);
-            Need<TextView>("Text_Name").SetText(item.GetName());
+            Need<TextView>("Text_Name").SetText($"{item}");
             SetMessage(item.GetItemData().desc);
             Show();
         }

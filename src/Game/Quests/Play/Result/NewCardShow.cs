@@ -11,15 +11,22 @@ internal sealed class NewCardShow : View
 {
     private const float Seconds = 0.5f;
     private const float LargeScale = 3;
+    private const float BurstScale = 0.25f;
 
     private readonly View _holder;
     private readonly CardView _card;
+    private readonly NewEffector _caption = new();
+    private readonly ObjectWrapper _burst = new("booster/Prefabs/Eff_BstCard_00005000_New");
     private Action? _onEnd;
 
     public NewCardShow(SceneObject obj) : base(obj)
     {
         _holder = Need<View>("Holder");
         _card = CardView.FlatIn(Need<View>("Mnt_Card"));
+        _burst.SetParent(_holder.GetTransform(), worldPositionStays: false);
+        _burst.SetScale(BurstScale);
+        _burst.GetTransform().SiblingIndex = 0;
+        _caption.SetParent(_holder.GetTransform(), worldPositionStays: false);
         SetActive(false);
         SetOnClickListener(_ =>
         {
@@ -33,11 +40,20 @@ internal sealed class NewCardShow : View
         _onEnd = onEnd;
         SetActive(true);
         _card.SetCard(card);
+        _burst.SetActive(false);
+        _caption.SetActive(false);
         Tweens.Cancel(_holder);
         _holder.SetGlobalPosition(chest.GetGlobalPosition());
         _holder.SetScale(1);
         Tweens.MoveAnchored(_holder, Vector2.Zero, Seconds).Ease(Easing.OutQuint);
-        Tweens.Scale(_holder, new(LargeScale, LargeScale, 1), Seconds).Ease(Easing.OutElastic);
+        Tweens.Scale(_holder, new(LargeScale, LargeScale, 1), Seconds).Ease(Easing.OutElastic).Then(Celebrate);
         Play("On");
+    }
+
+    private void Celebrate()
+    {
+        _burst.SetActive(true);
+        _burst.Play("On");
+        _caption.Play(_holder.GetTransform());
     }
 }

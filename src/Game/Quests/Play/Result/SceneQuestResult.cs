@@ -45,7 +45,6 @@ public sealed class SceneQuestResult : HomeSceneBase
         panelResult = Need<RewardPanel>("Back");
         panelResult.Fill(quest, intent.Get("getGold", 0), intent.Get("getExp", 0));
         _rewards = panelResult.Need<ChestFrame>("Chests");
-        _rewards.Fill(intent.Get<List<Item>>("getItems", []));
         (baseDeckChance, baseMaxChance) = (Need<BonusPart>("DeckChance"), Need<BonusPart>("CardChance"));
         (baseDeckChance.Items, baseMaxChance.Items) = (intent.Get<List<Item>>("getDeckItems", []), intent.Get<List<Item>>("getChanceItems", []));
         _pages = baseMaxChance.Items.Count > 0 ? [panelResult, baseDeckChance, baseMaxChance] : [panelResult, baseDeckChance];
@@ -63,7 +62,12 @@ public sealed class SceneQuestResult : HomeSceneBase
             });
         }
 
-        UserCardData.Load(() => DeckData.Load(() => WeighDeck(DeckData.GetDeck(intent.Get("deckId", 1)))));
+        // Coming from the title the collection is not there yet, and without it every card would look new.
+        UserCardData.Load(() =>
+        {
+            _rewards.Fill(intent.Get<List<Item>>("getItems", []));
+            DeckData.Load(() => WeighDeck(DeckData.GetDeck(intent.Get("deckId", 1))));
+        });
     }
 
     protected override void onResume()

@@ -23,7 +23,7 @@ public sealed class QuestResultTests
         host.Moment("result-level-board");
         Assert.Equal(("レベル7　▶", "レベル9"), (host.Text("TxtMessage_Level_Before"), host.Text("TxtMessage_Level_After")));
         host.Tap("OK");
-        host.WaitFor("NEW!");
+        host.WaitFor("GET!");
         host.Advance(1);
         host.Moment("result-new-card");
         host.Click(Anywhere);
@@ -72,6 +72,17 @@ public sealed class QuestResultTests
         Assert.Equal(isRich ? ("1200", "520", "9") : ("0", "0", "9"), (host.Text("Text_Gold_Value"), host.Text("Text_Exp_Value"), host.Text("Text_LvValue")));
         Assert.Equal($"{DeckData.GetDeck(1)!.card.Sum(static card => UserCardData.Get(card.GetId())!.GetLuck())}", host.Text("Text_Value"));
         Assert.DoesNotContain(ScreenObjects.Named("Inside"), static inside => inside.Transform.LocalScale.X < 1);
+    }
+
+    [Fact]
+    public void A_rare_card_that_the_player_knows_is_no_marvel_although_the_collection_had_to_be_fetched_first()
+    {
+        using var host = new PlayerHost(Career.Everything);
+        UserCardData.Reset();
+        host.Open("scene/QuestResult", new SceneBase.Intent().Set("questId", 10011).Set<List<Item>>("getItems", [new(NewSummon, 1)]));
+        WaitForTheHint(host);
+        Assert.False(host.Shows("GET!"));
+        Assert.False(host.Shows("NEW"));
     }
 
     [Fact]

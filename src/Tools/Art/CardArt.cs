@@ -10,6 +10,9 @@ public static partial class CardArt
     /// <summary>Where the figures stand: a lacquered base with a ring in the suit's colour; the bust grows out of it.</summary>
     private const string Base = "<path d='M128 426V456A132 40 0 0 0 392 456V426Z' fill='url(#lacquer)' stroke='url(#w)' stroke-width='4'/>";
 
+    /// <summary>How far below the middle of the face a head sits on its bust.</summary>
+    private const double Chin = 44;
+
     /// <summary>The picture on the card's face, behind its frame. Those of summons are also wallpapers.</summary>
     public static string Illustration(CardBook book, string name)
     {
@@ -55,14 +58,19 @@ public static partial class CardArt
     internal static (string Definitions, string Body) Figure(CardBook book, string name, Mood mood, double x, double y, double scale)
     {
         var card = book[name];
-        return Sketch.Render(Compose(card), new Palette(card.Colours, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
+        return Sketch.Render(Compose(card), new Palette(card.Colours, card.Hair, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
     }
 
     private static int Seed(string name) => name.Aggregate(7, (seed, letter) => (seed * 31 + letter) % 1000003);
 
-    private static Shape Compose(CardDefinition card) =>
-        Parts(typeof(Backs), card.Back) + Parts(typeof(Held), card.Behind) + Parts(typeof(Busts), card.Bust) +
-        Parts(typeof(Wholes), card.Whole) + Parts(typeof(Things), card.Thing) + Parts(typeof(Heads), card.Head) + Parts(typeof(Crowns), card.Crown) + Parts(ElementFinder.InHand, card.Held);
+    private static Shape Compose(CardDefinition card)
+    {
+        var body = Parts(typeof(Busts), card.Bust) + Parts(typeof(Wholes), card.Whole) + Parts(typeof(Things), card.Thing);
+        var head = Parts(typeof(Heads), card.Head) + Parts(typeof(Crowns), card.Crown);
+        var drop = (card.HeadScale - 1) * Chin;
+        return Parts(typeof(Backs), card.Back) + Parts(typeof(Held), card.Behind) + Pen.At(body, 0, drop) +
+            Pen.At(head, 0, 0, card.Tilt, card.HeadScale) + Pen.Raise(Parts(ElementFinder.InHand, card.Held));
+    }
 
     private static Shape Parts(Type family, string names) => Parts(name => ElementFinder.Element(family, name), names);
 

@@ -11,6 +11,9 @@ public sealed record CardDefinition
     /// <summary>Main, second and third colour, then face, dark, bone and horn where they differ from the usual ones.</summary>
     public required string Colours { get; init; }
 
+    /// <summary>The colour of a person's hair and beard.</summary>
+    public string Hair { get; init; } = "8A5238";
+
     /// <summary>Kind and two colours.</summary>
     public required string Backdrop { get; init; }
 
@@ -44,6 +47,12 @@ public sealed record CardDefinition
 
     /// <summary>Size of the figure, for wings and horns that would leave the card.</summary>
     public double Scale { get; init; } = 1;
+
+    /// <summary>Size of the head with what it wears; the body makes room for the chin.</summary>
+    public double HeadScale { get; init; } = 1;
+
+    /// <summary>Degrees by which the head leans to the right.</summary>
+    public double Tilt { get; init; }
 
     /// <summary>Moves the figure up or down, for tall and for flat heads.</summary>
     public double Lower { get; init; }

@@ -10,11 +10,14 @@ internal static class SheetCommand
     private const int Gap = 8;
     private const int Caption = 22;
 
-    /// <summary>Draws "cards", "pieces", "skins" or "posters", or the drawings of a folder such as "art/ui".</summary>
+    /// <summary>Draws "cards", "pieces", "skins" or "posters", or the drawings of a folder such as "art/ui"; "--only" picks some by how their names begin, and draws them twice as large.</summary>
     public static void Run(string[] args)
     {
         var content = new ServerOptions().ContentFolder;
-        var pictures = Pictures(content, args[0]).AsParallel().AsOrdered().Select(picture => (Name: Path.GetFileNameWithoutExtension(picture.Path), Image: Draw(picture.Draw()))).ToList();
+        string[] wanted = args is [_, _, "--only", var names] ? names.Split(',') : [];
+        var pictures = Pictures(content, args[0]).Select(picture => (Name: Path.GetFileNameWithoutExtension(picture.Path), picture.Draw))
+            .Where(picture => wanted is [] || wanted.Any(picture.Name.StartsWith)).AsParallel().AsOrdered()
+            .Select(picture => (picture.Name, Image: Draw(picture.Draw(), wanted is [] ? Side : 2 * Side))).ToList();
         if (pictures.Count == 0)
             throw new FormatException($"There are no pictures \"{args[0]}\"");
 
@@ -49,11 +52,11 @@ internal static class SheetCommand
         _ => [],
     };
 
-    private static SKBitmap Draw(string svg)
+    private static SKBitmap Draw(string svg, int side)
     {
         var size = System.Xml.Linq.XElement.Parse(svg);
         var (width, height) = ((double)size.Attribute("width")!, (double)size.Attribute("height")!);
-        var scale = Math.Min(1, Math.Min(Side / width, 1.4 * Side / height));
+        var scale = Math.Min(1, Math.Min(side / width, 1.4 * side / height));
         return SvgRaster.Draw(svg, (int)Math.Max(1, width * scale), (int)Math.Max(1, height * scale));
     }
 }

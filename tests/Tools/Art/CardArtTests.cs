@@ -27,7 +27,7 @@ public sealed class CardArtTests : IDisposable
     public void No_two_pictures_are_one_drawing_in_other_colours()
     {
         var book = new CardBook(new ServerOptions().ContentFolder);
-        var drawings = book.Names.GroupBy(name => book[name] with { Subject = "", Colours = "", Backdrop = "", Silver = false, Suit = null, Scale = 1, Lower = 0 });
+        var drawings = book.Names.GroupBy(name => book[name] with { Subject = "", Colours = "", Hair = "", HeadScale = 1, Tilt = 0, Backdrop = "", Silver = false, Suit = null, Scale = 1, Lower = 0 });
         Assert.Empty(drawings.Where(drawing => drawing.Count() > 1).Select(drawing => string.Join(' ', drawing)));
     }
 

@@ -11,4 +11,8 @@ public enum Paint
     Metal,
     Bone,
     Horn,
+    Hair,
+
+    /// <summary>The face's colour, warmed, with a fold so faint that it does not cut a smile in two.</summary>
+    Skin,
 }

@@ -10,15 +10,17 @@ public sealed class Palette
     private readonly Tint[] _wire;
 
     /// <param name="colours">Main, second and third colour, then face, dark, bone and horn where they differ from the usual ones; "RRGGBB", divided by spaces.</param>
+    /// <param name="hair">The colour of hair and beard.</param>
     /// <param name="silver">Wires of silver in place of gold.</param>
-    public Palette(string colours, bool silver = false)
+    public Palette(string colours, string hair, bool silver)
     {
         var own = Ramp(colours);
         if (own.Length < 3)
             throw new FormatException($"The palette \"{colours}\" needs at least three colours");
         _wire = silver ? _silver : _gold;
         Tint Or(int index, string usual) => own.Length > index ? own[index] : Tint.Parse(usual);
-        _colours = [own[0], own[1], own[2], Or(3, "FFF1D6"), Or(4, "2A1647"), _wire[2], Or(5, "EDE3CC"), Or(6, "4A2B6B")];
+        var face = Or(3, "FFF1D6");
+        _colours = [own[0], own[1], own[2], face, Or(4, "2A1647"), _wire[2], Or(5, "EDE3CC"), Or(6, "4A2B6B"), Tint.Parse(hair), face.Mix(Tint.Parse("FFD0AC"), 0.4)];
     }
 
     public Tint this[Paint paint] => _colours[(int)paint];
@@ -42,6 +44,12 @@ public sealed class Palette
     {
         const string Down = "x1='0' y1='0' x2='0' y2='1'";
         var c = this[paint];
+        if (paint == Paint.Skin)
+        {
+            var rose = Tint.Parse("E08A8C");
+            return Gradient($"{paint}L", Down, (0, c.Mix(Tint.White, 0.4)), (0.6, c), (1, c.Mix(rose, 0.1))) +
+                Gradient($"{paint}R", Down, (0, c.Mix(rose, 0.06)), (0.6, c.Mix(rose, 0.12)), (1, c.Mix(rose, 0.26)));
+        }
         if (c.Lightness > 0.86) // Ivories shade towards mauve, never towards grey.
         {
             return Gradient($"{paint}L", Down, (0, Tint.White), (0.45, c), (1, c.Mix(Tint.Parse("D9A38C"), 0.45))) +

@@ -49,11 +49,17 @@ public static class Pen
     public static Shape At(Shape piece, double x, double y, double turn = 0, double scale = 1, double? scaleY = null) =>
         new Placed(piece, $"translate({x} {y}) rotate({turn}) scale({scale} {scaleY ?? scale})");
 
+    /// <summary>The piece with a dark contour of its own: an arm before a body of the same colour.</summary>
+    public static Shape Raise(Shape piece) => new Raised(piece);
+
     /// <summary>The piece with its three colours in another order, such as "bca".</summary>
     public static Shape Repaint(Shape piece, string order) => new Repainted(piece, [.. order.Select(c => (Paint)(c - 'a'))]);
 
     /// <summary>A piece that depends on the card it is drawn for: its suit, its mood.</summary>
     public static Shape For(Func<Sketch, Shape> make) => new Depending(make);
+
+    /// <summary>One piece for each mood.</summary>
+    public static Shape ByMood(Shape calm, Shape hurt, Shape fierce) => For(s => s.Mood switch { Mood.Hurt => hurt, Mood.Fierce => fierce, _ => calm });
 
     /// <summary>Pieces one after another, the first one lowest.</summary>
     public static Shape Each<T>(IEnumerable<T> items, Func<T, Shape> draw) => items.Select(draw).Aggregate(Nothing, (a, b) => a + b);
@@ -94,6 +100,9 @@ public static class Pen
 
     public static Shape Spot(double x, double y, double radius, string colour, double strength = 1) =>
         new Mark($"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}' fill-opacity='{strength}'/>");
+
+    public static Shape Oval(double x, double y, double radiusX, double radiusY, string colour, double strength = 1) =>
+        new Mark($"<ellipse cx='{x}' cy='{y}' rx='{radiusX}' ry='{radiusY}' fill='{colour}' fill-opacity='{strength}'/>");
 
     /// <summary>A soft light.</summary>
     public static Shape Glow(double x, double y, double radiusX, double radiusY, string colour) => For(s =>

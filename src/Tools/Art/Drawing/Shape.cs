@@ -63,6 +63,20 @@ internal sealed class Placed(Shape piece, string transform) : Shape
     }
 }
 
+/// <summary>A piece with a dark contour of its own, which lifts it from what lies behind.</summary>
+internal sealed class Raised(Shape piece) : Shape
+{
+    internal override void Draw(Sketch sketch)
+    {
+        sketch.Add($"<g {Sketch.ContourInk}>");
+        piece.DrawContour(sketch);
+        sketch.Add("</g>");
+        piece.Draw(sketch);
+    }
+
+    internal override void DrawContour(Sketch sketch) => piece.DrawContour(sketch);
+}
+
 /// <summary>A piece whose main, second and third colour change places.</summary>
 internal sealed class Repainted(Shape piece, Paint[] order) : Shape
 {

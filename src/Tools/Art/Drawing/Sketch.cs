@@ -23,6 +23,8 @@ public enum Mood
 /// <summary>Collects the SVG text of one figure.</summary>
 public sealed class Sketch(Suit suit, Mood mood)
 {
+    internal const string ContourInk = "fill='#12082A' stroke='#12082A' stroke-linejoin='round' stroke-linecap='round'";
+
     private readonly StringBuilder _body = new();
     private readonly Dictionary<string, string> _lights = [];
 
@@ -52,12 +54,11 @@ public sealed class Sketch(Suit suit, Mood mood)
     public static (string Definitions, string Body) Render(Shape figure, Palette palette, Suit suit, string transform, Mood mood)
     {
         var sketch = new Sketch(suit, mood);
-        const string Ink = "fill='#12082A' stroke='#12082A' stroke-linejoin='round' stroke-linecap='round'";
         figure.DrawContour(sketch);
         var contour = sketch._body.ToString();
         sketch._body.Clear();
         figure.Draw(sketch);
-        var body = $"<g transform='{transform}'><g {Ink} filter='url(#shade)'>{contour}</g>{sketch._body}</g>";
+        var body = $"<g transform='{transform}'><g {ContourInk} filter='url(#shade)'>{contour}</g>{sketch._body}</g>";
         var lights = sketch._lights.Select(l =>
             $"<radialGradient id='{l.Value}'><stop offset='0' stop-color='{l.Key}' stop-opacity='.95'/><stop offset='.45' stop-color='{l.Key}' stop-opacity='.5'/><stop offset='1' stop-color='{l.Key}' stop-opacity='0'/></radialGradient>");
         const string Shade = "<filter id='shade' x='-15%' y='-15%' width='130%' height='130%'><feGaussianBlur in='SourceAlpha' stdDeviation='9' result='b'/><feFlood flood-color='#0A0418' flood-opacity='.45'/><feComposite in2='b' operator='in' result='s'/><feMerge><feMergeNode in='s'/><feMergeNode in='SourceGraphic'/></feMerge></filter>";

@@ -37,7 +37,7 @@ internal static partial class Busts
 
     /// <summary>A ball gown: bare shoulders, ruffles, a bodice with laces.</summary>
     public static Shape Gown() =>
-        Half("M0 56L18 60C24 84 60 94 104 110C132 124 140 160 136 190L0 240", Face, 2.8) +
+        Half("M0 56L18 60C24 84 60 94 104 110C132 124 140 160 136 190L0 240", Skin, 2.8) +
         Half("M0 154C24 128 54 136 74 156C78 200 62 226 58 250C100 280 170 330 196 430L0 430", Main, 3) +
         Mirror(lit => Repeat(6, i => At(Cell(Petal(54, 22, 0.75), i % 2 == 0 ? Second : Third, lit, 2.2), 132 - i * 22, 138 + 10 * Math.Sin(i * 0.7), 196 - i * 4)) +
             Repeat(5, i => At(Cell(Petal(70, 24, 0.7), Second, lit, 2.2), 24 + i * 34, 316 + i * 16, 172 - i * 6)) +
@@ -96,8 +96,8 @@ internal static partial class Busts
 
     /// <summary>Bare arms, a broad belt, prayer beads.</summary>
     public static Shape Fighter() =>
-        Half("M0 56L26 60C44 86 96 84 128 108C170 140 176 210 166 270C160 330 150 380 146 430H104C112 350 110 280 96 220L0 240", Face, 3) +
-        Half("M0 96C30 92 56 104 78 128C92 180 92 250 88 310L0 330", Face, 2.4) + Both(Vein("M6 176C30 186 56 182 76 168M10 226C30 232 60 230 80 220", 2.4, 0.7)) +
+        Half("M0 56L26 60C44 86 96 84 128 108C170 140 176 210 166 270C160 330 150 380 146 430H104C112 350 110 280 96 220L0 240", Skin, 3) +
+        Half("M0 96C30 92 56 104 78 128C92 180 92 250 88 310L0 330", Skin, 2.4) + Both(Vein("M6 176C30 186 56 182 76 168M10 226C30 232 60 230 80 220", 2.4, 0.7)) +
         Mirror(lit => Cell("M34 66C60 90 96 92 120 108C112 160 104 230 104 300L88 308C92 220 78 130 34 66Z", Main, lit) +
         Cell("M128 268L172 262L166 314L126 316Z", Third, lit, 2.4)) +
         Half("M0 290C34 288 70 284 100 276L108 336C70 346 34 350 0 350", Second, 2.8) + Half("M0 346L104 332L112 430L0 430", Main, 2.8) +

@@ -66,4 +66,12 @@ internal static partial class Crowns
     public static Shape Icicles() =>
         Fan(7, -60, 60, t => Cell($"M-9 0L0 -{96 - 60 * Math.Abs(t - 0.5) - t * 6 % 2 * 14}L9 0Z", t * 6 % 2 < 1 ? Face : Second, t < 0.5, 2), 0, -46) +
         Half("M0 -62C26 -60 46 -50 58 -34L54 -20C38 -36 20 -42 0 -42", Metal, 2.4) + Gem(0, -52, 24);
+
+    public static Shape Goggles() =>
+        Half("M0 -62C24 -62 46 -58 60 -48L63 -34C44 -44 22 -48 0 -48", Dark, 1.8) +
+        Mirror(lit => Disc(23, -56, 20, Metal, lit, 2) + Spot(23, -56, 14, "#6FD3F0") + Stroke("M14 -58Q16 -65 23 -66", "#fff", 3, 0.9));
+
+    /// <summary>A cook's hat.</summary>
+    public static Shape Toque() =>
+        Mirror(lit => Disc(40, -88, 27, Face, lit, 2)) + Disc(0, -96, 31, Face, true, 2) + Half("M0 -78C20 -78 40 -76 52 -72L58 -42C40 -50 20 -52 0 -52", Face, 2) + Gem(0, -65, 20);
 }

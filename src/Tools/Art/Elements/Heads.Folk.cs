@@ -1,23 +1,81 @@
 using Quorvel.Tools.Art.Drawing;
 using static Quorvel.Tools.Art.Drawing.Paint;
 using static Quorvel.Tools.Art.Drawing.Pen;
+using static Quorvel.Tools.Art.Elements.Features;
 
 namespace Quorvel.Tools.Art.Elements;
 
 internal static partial class Heads
 {
-    /// <summary>A boy with hair that no comb has seen.</summary>
-    public static Shape Boy() =>
-        Mirror(lit => Fan(6, 100, 10, t => Cell($"M-17 0L-4 -{58 + t * 10 % 3 * 7}L17 0Z", Third, lit, 2.2), 12, -34)) + Mask(0.98, 1.02) + OpenEyes("#8A5A2E") + Nose() +
-        Smile() + Both(Spot(36, 26, 8, "#FF9AA8", 0.6)) +
-        Half("M0 -66C34 -68 54 -44 52 -10L40 -30L36 -10L24 -34L14 -14L0 -36", Third) + At(Cell("M-14 0L2 -44L14 0Z", Third, false, 2.2), 4, -58, 12);
+    /// <summary>Ends of hair that no comb has seen.</summary>
+    private static Shape Tufts() =>
+        Mirror(lit => Fan(5, 104, 16, _ => Cell("M-17 -52C-14 -68 -4 -78 10 -84C8 -72 12 -62 17 -52Z", Hair, lit, 1.8), 0, -14));
+
+    private static Shape Headband(Paint paint) => Half("M0 -54C24 -54 46 -50 61 -42L64 -25C44 -33 22 -36 0 -36", paint, 1.8);
+
+    public static Shape Boy() => Tufts() + RoundEars() + Cheeks() + Gaze("#C07A2E") + Laugh() + SweptFringe() + Eyebrows(3);
+
+    /// <summary>A boy with a band round his head and a plaster on his cheek.</summary>
+    public static Shape Rascal() =>
+        Fan(2, -112, -76, _ => Cell(Petal(46, 10), Main, true, 1.8), -56, -34) + Boy() + Headband(Main) + At(Fill("M-9 -4H9V4H-9Z", "#FFFCF3") + Stroke("M-3 -4V4M3 -4V4", "#DDC18B", 1), 36, 34, -24);
 
     /// <summary>A girl with a ribbon in her short hair.</summary>
     public static Shape Girl() =>
-        Half("M0 -80C58 -82 80 -34 70 20C66 44 52 52 42 46L0 40", Third, 3) + Both(Vein("M24 -70C56 -52 66 -10 58 34")) + Mask(0.96) + OpenEyes("#3F8CFF") + Nose() +
-        Smile("#E0486E") + Both(Spot(34, 26, 8, "#FF9AA8", 0.7)) +
-        Half("M0 -62C30 -62 48 -40 50 -8C36 -24 18 -28 0 -26", Third, 2.4) +
-        At(Mirror(lit => Cell("M4 0C18 -24 44 -22 42 0C34 14 16 12 4 4Z", Main, lit, 2.4)) + Disc(0, 1, 9, Second, true, 2), 42, -66, 26);
+        ShortHair() + Cheeks() + Gaze("#3F9CFF", lashes: true) + Smile() + StraightFringe() + Eyebrows(2) +
+        At(Mirror(lit => Cell("M4 0C16 -22 38 -20 36 0C32 14 16 12 4 4Z", Main, true, 2)) + Disc(0, 1, 8, Second, true, 1.8), 40, -64, 28);
+
+    public static Shape Pigtails() =>
+        Mirror(lit => Cell("M50 -44C84 -62 104 -26 98 12C96 34 88 50 74 62C78 36 66 20 58 0Z", Hair, lit, 2) + Vein("M72 -38C88 -20 88 10 82 36", 1.2)) +
+        RoundEars() + Cheeks() + Gaze("#2FB8A0", lashes: true) + Laugh() + Flip(SweptFringe()) + Eyebrows(2.2) + Mirror(lit => Disc(60, -42, 9, Second, true, 1.8));
+
+    /// <summary>A shrine maiden with paper bows in her long hair.</summary>
+    public static Shape Maiden() =>
+        LongHair() + Cheeks() + Gaze("#E0483A", 0.94, lashes: true) + Smile() + StraightFringe() + Eyebrows(2) +
+        Both(At(Fan(4, 20, 200, _ => Cell(Petal(24, 9, 0.7), Face, true, 1.4)) + Disc(0, 0, 6, Main, true, 1.4), 58, -36));
+
+    /// <summary>A quiet lady with hydrangeas in her hair.</summary>
+    public static Shape Lady() =>
+        LongHair() + Cheeks() + Gaze("#3AB8E8", 0.88, lashes: true) + Lips("#F0708A") + SideLocks() + Flip(SweptFringe()) + Eyebrows(2) +
+        At(Blossom(Second), -58, -26, 0, 0.3) + At(Blossom(Face), -32, -66, 20, 0.3) + At(Blossom(Main), -50, -48, 40, 0.42);
+
+    /// <summary>A dancer with her hair pinned up.</summary>
+    public static Shape Dancer() =>
+        Mirror(lit => Stroke("M40 -56L96 -84", "url(#w)", 3.4) + Disc(96, -84, 6, Third, lit, 1.4) + Disc(50, -64, 26, Hair, lit, 2) + Vein("M38 -72a14 14 0 1 1 20 18", 1.4) +
+            Repeat(3, i => Disc(76, -36 + i * 13, 4.6, i == 2 ? Third : Metal, true, 1.2))) +
+        RoundEars() + Cheeks() + Gaze("#E0488A", 0.94, lashes: true, wink: true) + Lips() + SideLocks() + PartedFringe() + Eyebrows(2) + Gem(0, -32, 14);
+
+    /// <summary>A wandering swordsman with his hair tied high.</summary>
+    public static Shape Swordsman() =>
+        Cell("M4 -78C10 -118 62 -122 82 -84C94 -60 88 -30 102 -6C92 -6 86 -10 82 -16C82 0 84 12 90 24C66 14 58 -20 50 -50Z", Hair, false, 2) + Vein("M30 -98C62 -102 74 -66 76 -30", 1.2) +
+        At(Cell("M-14 -8H14V8H-14Z", Main, true, 1.8), 18, -84, 22) + RoundEars() + Cheeks() + Gaze("#D8862E", 0.76) + Smirk() + SideLocks() + SweptFringe() + Eyebrows(3.6);
+
+    /// <summary>A stout man with a moustache and a cloth round his head.</summary>
+    public static Shape Uncle() =>
+        Half("M0 -74C44 -76 62 -46 58 6L0 0", Hair, 2) + RoundEars() + Cheeks() + Beam("#8A5A2E") + Eyebrows(6) + At(Laugh(), 0, 3, 0, 1.04) + Moustache() +
+        Fan(2, 10, 70, _ => Cell(Petal(32, 10), Face, true, 1.6), 52, -46) + Headband(Face) + Each([-44, -22, 0, 22, 44], x => Spot(x, -45 + x * x / 300.0, 3.4, "#3A6AB0"));
+
+    /// <summary>A smith with his goggles pushed up.</summary>
+    public static Shape Smith() => Tufts() + RoundEars() + Cheeks() + Gaze("#E0802A", 0.74) + Beard(84) + SweptFringe() + Eyebrows(5) + Crowns.Goggles();
+
+    /// <summary>An old teacher with a topknot.</summary>
+    public static Shape Sage() =>
+        Disc(0, -80, 17, Hair, true, 2) + Vein("M-30 -86L30 -76", 4, 1) + Half("M0 -40H50C64 -30 68 -8 62 12L0 10", Hair, 2) + RoundEars() + Cheeks(top: -70) +
+        Stroke("M-18 -42Q0 -47 18 -42M-13 -33Q0 -37 13 -33", "#D89A80", 1.6) + Beam("#6A5AA0") + BushyBrows() + Half("M0 56L16 54C22 76 12 96 0 112", Hair, 1.8) + At(Laugh(), 0, 12, 0, 0.8) + Moustache();
+
+    /// <summary>A scholar in round glasses and a flat cap.</summary>
+    public static Shape Scholar() =>
+        ShortHair() + Cheeks() + Gaze("#7A6AE8", 0.9) + Smile() + SweptFringe() + Eyebrows(2.4) +
+        Both(Spot(25, 12, 20, "#CFEFFF", 0.16) + Stroke("M0 9H5A20 20 0 1 1 5 15ZM45 9L54 5", "#8A5A2E", 2.4)) +
+        Half("M0 -84H50L54 -52C36 -58 18 -60 0 -60", Main, 2) + Half("M0 -108L86 -86L0 -66", Main, 2.2) + Vein("M0 -88L70 -80V-50", 2.4, 1) + At(Cell(Petal(22, 7), Third, true, 1.4), 70, -30);
+
+    public static Shape Nun() =>
+        Half("M0 -88C56 -90 76 -44 76 6C76 50 86 80 92 104C66 112 44 104 30 88L0 84", Main) + Half("M0 -72C46 -72 64 -40 63 4C62 40 48 62 40 70L46 92C30 102 14 104 0 104", Face, 2) +
+        Cheeks() + Beam("#4AA8D8") + Smile() + At(PartedFringe(), 0, 0, 0, 0.86) + Eyebrows(2) + Half("M0 -76C34 -76 56 -60 62 -30C42 -44 20 -48 0 -48", Face, 2) + Gem(0, -62, 20);
+
+    /// <summary>A minstrel in a soft cap with a long feather.</summary>
+    public static Shape Bard() =>
+        ShortHair() + Cheeks() + Gaze("#2FB86A", 0.88, wink: true) + Laugh() + SweptFringe() + Eyebrows(2.6) + At(Cell(Petal(84, 14, 0.65), Face, true, 1.8) + Vein("M0 0V-72", 1.4), 40, -60, 44) +
+        Cell("M-62 -38C-96 -56 -70 -100 -10 -102C40 -104 70 -82 58 -54C20 -62 -24 -56 -62 -38Z", Main) + Vein("M-62 -42C-24 -60 20 -66 58 -58", 5, 1) + Gem(40, -64, 22);
 
     /// <summary>An imp: round face, stubby horns, a grin from ear to ear.</summary>
     public static Shape Imp() => At(

@@ -1,6 +1,7 @@
 using Quorvel.Tools.Art.Drawing;
 using static Quorvel.Tools.Art.Drawing.Paint;
 using static Quorvel.Tools.Art.Drawing.Pen;
+using static Quorvel.Tools.Art.Elements.Features;
 
 namespace Quorvel.Tools.Art.Elements;
 
@@ -14,12 +15,11 @@ internal static partial class Heads
         Both(Each([0, 1, 2], i => Spot(24 + i * 10, 30, 3.4, Ink) + Spot(24 + i * 10, 44, 3.4, Ink))) +
         Mirror(lit => Cell("M40 -74C70 -90 78 -124 70 -150C98 -128 98 -76 56 -54Z", Second, lit, 2.6)) + Gem(0, -52, 28);
 
-    /// <summary>An open helm with a lion's mouth and a horsehair brush across.</summary>
+    /// <summary>An open helm with a horsehair brush across.</summary>
     public static Shape Centurion() =>
-        Fan(13, -84, 84, t => Cell(Petal(72, 13, 0.75), t * 12 % 2 < 1 ? Third : Second, t < 0.5, 2), 0, -44) +
-        Half("M0 -72C46 -74 66 -42 64 0C64 30 60 56 46 76L34 60L0 40", Main, 3) + Mask(0.94, 0.84) + OpenEyes("#5C3A2E") + Nose() + Stroke("M-12 44H12", "#A04A4A", 4) +
-        Half("M0 -60C34 -60 50 -40 54 -14L42 -10C40 10 42 36 34 58C56 50 66 20 64 -8C62 -48 40 -72 0 -72", Main, 2.4) +
-        Half("M0 -52C24 -52 42 -40 50 -20C30 -30 14 -32 0 -22", Metal, 2.2) + Gem(0, -44, 24);
+        Fan(13, -84, 84, t => Cell(Petal(80, 14, 0.75), t * 12 % 2 < 1 ? Third : Second, t < 0.5, 1.8), 0, -44) + Cheeks() + Gaze("#6A8AD8", 0.84) + Eyebrows(4) + Smile() +
+        Half("M0 -80C46 -82 68 -48 66 -4C66 24 58 46 40 60C46 38 48 10 46 -20L0 -30", Main, 2.2) +
+        Half("M0 -56C26 -56 48 -44 58 -18C36 -28 16 -30 0 -20", Metal, 2) + Gem(0, -42, 22);
 
     /// <summary>A star traveller's round helmet.</summary>
     public static Shape Astronaut() =>

@@ -1,6 +1,7 @@
 using Quorvel.Tools.Art.Drawing;
 using static Quorvel.Tools.Art.Drawing.Paint;
 using static Quorvel.Tools.Art.Drawing.Pen;
+using static Quorvel.Tools.Art.Elements.Features;
 
 namespace Quorvel.Tools.Art.Elements;
 
@@ -28,17 +29,14 @@ internal static partial class Heads
         Mirror(lit => Each([(-52.0, -30.0), (-26, -56), (6, -84), (40, -110)], p =>
             At(Cell("M-9 0C-24 -30 22 -50 4 -84C-6 -100 8 -118 22 -112C38 -104 34 -86 22 -84C34 -50 -2 -34 11 0Z", p.Item1 < -10 ? Second : Third, lit, 2.2) +
             Spot(18, -101, 3.4, "#FFE04A") + Stroke("M24 -112L30 -122M24 -112L20 -124", "#E0213F", 2), 26 - p.Item1 * 0.1, -34, p.Item2 + 112))) +
-        Half("M0 -72C50 -74 66 -34 60 12C56 40 50 52 44 58L0 50", Second, 3) + Mask() + Eyes(23, 4, 14, 7, -10, "#7CFF6A") + Brows("M6 -8C18 -20 32 -22 44 -14", 4) +
-        Nose() + Lips("#2F8C5E") +
-        Mirror(lit => Fan(3, 20, 70, t => Cell("M0 0C-10 -10 8 -22 0 -34C8 -38 16 -24 10 -14C12 -6 6 0 0 0Z", Third, lit, 1.8), 14, -44)) +
+        ShortHair() + Cheeks() + Gaze("#8CD82A", 0.76, lashes: true) + Lips("#8A3AB0") + PartedFringe() + Eyebrows() +
         Half("M0 -80L14 -62L0 -44", Metal, 2) + Gem(0, -62, 22);
 
-    /// <summary>A vampire with a widow's peak and a high collar.</summary>
+    /// <summary>A vampire with two small fangs and a high collar.</summary>
     public static Shape Vampire() =>
-        Mirror(lit => Cell("M20 92C60 80 84 30 92 -50C120 10 110 90 40 124Z", Main, lit, 3) + Cell("M28 92C58 78 78 42 86 -14C96 30 84 80 42 106Z", Third, lit, 1.6)) +
-        Half("M0 -80C52 -82 64 -40 56 0L50 20L0 20", Dark, 3) + Mask(1.02, 0.96) + Half("M0 -24C14 -50 34 -46 46 -14C56 -50 40 -66 0 -68", Dark, 2.2) +
-        Eyes(22, 4, 13, 5.5, -12, "#FF3F5C") + Brows("M6 -4C16 -16 32 -20 42 -16", 4.4) +
-        Nose() + Fill("M-16 44C-6 48 6 48 16 44C10 54 -10 54 -16 44Z", "#8C1038") + Both(Fill("M6 47L9 60L13 46Z", "#fff")) + Gem(0, -54, 20);
+        Mirror(lit => Cell("M20 80C60 70 84 30 92 -40C114 10 104 76 40 104Z", Main, lit) + Cell("M28 80C58 68 78 40 86 -10C94 30 82 70 42 92Z", Second, lit, 1.6)) +
+        ShortHair() + Cheeks() + Gaze("#FF3F5C", 0.8, lashes: true) + Both(Fill("M4 44L7 53L10 42Z", "#fff") + Stroke("M4 45L7 53L10 43", "#A8384A", 0.8)) + Smile() +
+        SideLocks() + PartedFringe() + Eyebrows() + Gem(0, -62, 20);
 
     public static Shape Mummy() =>
         Cell("M36 40C66 50 80 80 116 82C90 100 56 90 30 66Z", Bone, false, 2.2) + Half("M0 -74C48 -76 64 -40 60 0C58 42 36 72 0 80", Bone, 3) +
@@ -65,12 +63,9 @@ internal static partial class Heads
 
     /// <summary>A porcelain doll with a crack.</summary>
     public static Shape Doll() =>
-        Mirror(lit => Repeat(3, i => Cell($"M48 {-20 + i * 34}C80 {-30 + i * 34} 96 {0 + i * 34} 84 {24 + i * 34}C70 {30 + i * 34} 54 {20 + i * 34} 46 {8 + i * 34}Z", Second, lit, 2.4))) +
-        Half("M0 -80C56 -82 76 -42 70 6L56 30L0 20", Second, 3) +
-        Mask(0.98) + OpenEyes("#B04CFF", Ink) + Both(Spot(34, 26, 10, "#FF7A9A", 0.7)) + Fill("M-7 44C-3 40 3 40 7 44C4 50 -4 50 -7 44Z", "#C21F45") +
-        Stroke("M30 -54L22 -36L32 -28L26 -12", Ink, 2.6) + Stroke("M32 -28L44 -24", Ink, 2) +
-        Half("M0 -46C24 -44 44 -30 52 -12C58 -50 34 -66 0 -66", Second, 2.2) + Mirror(lit => Cell("M4 -82C28 -116 62 -112 58 -78C44 -64 20 -68 4 -76Z", Main, lit, 2.4)) +
-        Disc(0, -80, 12, Third, true, 2) + Gem(0, -80, 16);
+        Mirror(lit => Repeat(4, i => At(Cell("M-18 -14C0 -22 20 -18 20 -2C20 14 0 18 -18 12Z", Hair, lit, 1.8), 66 - i, 78 - i * 26, -14, 0.7 + i * 0.12))) +
+        ShortHair() + Cheeks() + Gaze("#B05CFF", 1.1, lashes: true) + At(Lips("#D82F55"), 0, 14, 0, 0.7) + Stroke("M44 26L35 34L39 39L31 47M39 39L43 38", "#7A4A5E", 1.2) + StraightFringe() +
+        Mirror(lit => Cell("M4 -82C26 -112 58 -108 54 -78C42 -64 20 -68 4 -76Z", Main, lit, 2)) + Disc(0, -80, 11, Third, true, 2) + Gem(0, -80, 15);
 
     /// <summary>A plague doctor's beak under a flat hat.</summary>
     public static Shape Doctor() =>

@@ -1,43 +1,31 @@
 using Quorvel.Tools.Art.Drawing;
 using static Quorvel.Tools.Art.Drawing.Paint;
 using static Quorvel.Tools.Art.Drawing.Pen;
+using static Quorvel.Tools.Art.Elements.Features;
 
 namespace Quorvel.Tools.Art.Elements;
 
 /// <summary>Heads: enamel masks seen from the front, like those of court cards.</summary>
 internal static partial class Heads
 {
-    private static Shape Mask(double height = 1, double width = 1) => Half(
-        $"M0 {-60 * height}C{34 * width} {-60 * height} {50 * width} {-34 * height} {47 * width} {4 * height}C{44 * width} {36 * height} {22 * width} {62 * height} 0 {72 * height}", Face);
-
-    private static Shape Nose() => Stroke("M0 8C3 20 5 28 0 32", "#C98F4E", 2.4);
-
-    private static Shape Lips(string colour = "#D0465E") => Fill("M-10 46C-4 42 4 42 10 46C5 53 -5 53 -10 46Z", colour);
-
     /// <summary>A hooded priest of the sun.</summary>
     public static Shape Sun() =>
-        Half("M0 -84C64 -84 84 -26 78 30C74 74 58 104 44 120L0 112", Second, 3) + Both(Vein("M30 -70C62 -50 68 0 60 60C56 84 50 100 44 112")) +
-        Mask() + Eyes(20, 4, 14, 7, -8, "#FFB52E") + Both(Stroke("M6 -8C14 -20 28 -22 38 -12", "#A9662A", 3.4)) + Nose() + Lips("#C9383F") +
-        Both(Fill("M30 20L36 34L30 50L26 34Z", "#E8503A")) +
-        Half("M0 -112C10 -100 14 -84 12 -70C30 -78 46 -70 54 -52C60 -40 56 -34 52 -28C40 -46 20 -50 0 -40", Metal, 2.4) + Gem(0, -66, 34);
+        Half("M0 -84C64 -84 82 -26 76 26C72 62 58 84 44 96L0 92", Second) + Both(Vein("M30 -70C62 -50 70 0 62 46C58 64 52 78 44 90")) +
+        Cheeks() + Gaze("#FFA81E", 0.72, lashes: true) + Eyebrows(3, "#A9662A") + Lips("#D8383F") + Both(Fill("M36 25L40 33L35 43L32 33Z", "#E8503A")) +
+        Half("M0 -108C10 -98 14 -84 12 -70C30 -78 48 -70 56 -52C62 -40 60 -26 55 -14C44 -38 20 -44 0 -32", Metal, 2.2) + Gem(0, -60, 30);
 
-    /// <summary>A winged lady with closed eyes under a tall crown.</summary>
+    /// <summary>A winged lady who dreams under a tall crown.</summary>
     public static Shape Seraph() =>
-        Mirror(lit => Backs.Plumes(7, 96, 22, 84, 150, 17, Main, lit, 40, -20) + Backs.Plumes(5, 84, 30, 56, 96, 14, Second, lit, 38, -18, veins: false)) +
-        Half("M0 -78C56 -78 72 -30 66 20C62 66 74 96 88 126C60 122 40 116 30 96L0 100", Third, 3) +
-        Both(Vein("M26 -64C54 -44 60 -6 54 40C52 76 60 100 74 118")) + Mask() + ClosedEyes() + Nose() + Lips() +
-        Mirror(lit => CrownLeaf(lit, 52, -44, 60, 44) + CrownLeaf(lit, 36, -62, 84, 26) + CrownLeaf(lit, 16, -72, 104, 10)) +
-        At(Cell(Petal(134, 13, 0.55), Metal, true, 2.2), 0, -70) +
-        Half("M0 -82C30 -80 54 -64 64 -40C44 -54 20 -56 0 -44", Metal, 2.4) + Gem(0, -66, 32);
+        Mirror(lit => Backs.Plumes(7, 96, 22, 74, 120, 15, Main, lit, 40, -20) + Backs.Plumes(5, 84, 30, 52, 84, 13, Second, lit, 38, -18, veins: false)) +
+        LongHair() + Cheeks() + Dream() + Lips() + PartedFringe() + Eyebrows(2) +
+        Mirror(lit => CrownLeaf(lit, 50, -52, 40, 44) + CrownLeaf(lit, 34, -66, 54, 26) + CrownLeaf(lit, 16, -72, 66, 10)) +
+        At(Cell(Petal(82, 12, 0.55), Metal, true, 2), 0, -70) + Half("M0 -84C30 -82 54 -68 64 -42C44 -56 20 -60 0 -50", Metal, 2.2) + Gem(0, -68, 28);
 
     private static Shape CrownLeaf(bool lit, double x, double y, double height, double turn) =>
         At(Cell(Petal(height, 11, 0.55), Metal, lit, 2) + Spot(0, -height, 4.5, "#FFF6C9"), x, y, turn);
 
     private static Shape CrownSpike(bool lit, double x, double y, double height, double turn) =>
         At(Cell($"M-12 0L0 {-height}L12 0Z", Metal, lit, 2.2) + Spot(0, -height, 5, "#FFF3C4"), x, y, turn);
-
-    private static Shape ClosedEyes(string lash = "#8A4A5E") => Both(
-        Stroke("M6 6C14 14 30 14 38 4", lash, 4) + Stroke("M12 12L10 18M22 14L22 20M32 10L35 16", lash, 2.4) + Stroke("M10 -10C18 -18 30 -18 38 -12", "#C98F4E", 2.8));
 
     /// <summary>A knight's helm with a plume and little wings.</summary>
     public static Shape Helm() =>

@@ -145,7 +145,7 @@ internal static partial class Held
     /// <summary>A hand of cards.</summary>
     [Grip(0, 30)]
     public static Shape Cards() =>
-        Pen.Fan(5, -50, 50, t => Cell("M-30 -122H30C34 -122 36 -120 36 -116V-34C36 -30 34 -28 30 -28H-30C-34 -28 -36 -30 -36 -34V-116C-36 -120 -34 -122 -30 -122Z", Face, t < 0.5, 2.2) +
+        Pen.Fan(5, -50, 50, t => Cell("M-30 -122H30C34 -122 36 -120 36 -116V-34C36 -30 34 -28 30 -28H-30C-34 -28 -36 -30 -36 -34V-116C-36 -120 -34 -122 -30 -122Z", Face, true, 2.2) +
         GemOf((Suit)(1 + (int)(t * 4) % 4), 0, -84, 38), 0, 40);
 
     public static Shape Claws() =>

@@ -17,7 +17,7 @@ public static class InvitationCalls
         }
 
         Refusal.If(room is null || !call.Player.IsFriend(friend), ApiError.Invalid);
-        room.Invited.Add(friend);
+        room.Invite(friend);
         call.FindPlayer(friend)?.Player.Badges[Badge.Invitations] = call.Now;
     }
 

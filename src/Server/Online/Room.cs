@@ -7,14 +7,18 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
 {
     public const int MostSpectators = 8;
 
-    private static readonly TimeSpan PlacesKept = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan RoomKept = TimeSpan.FromMinutes(10);
+
+    // Nobody tells the room that its guest has gone home, and the owner waits before a seat that looks free.
+    private static readonly TimeSpan GuestSeatKept = TimeSpan.FromMinutes(1);
 
     private readonly List<Visitor> _present = [];
     private int? _guest;
     private BattleRoom? _battle;
 
-    // Until then a place is kept for a player who is not there: the owner on the way in, or both after their battle.
+    // Until then the room waits for an owner who is not there: on the way in, or after the battle.
     private DateTimeOffset _keptUntil = opened + Tickets.Lifetime;
+    private DateTimeOffset _guestSeatKeptUntil;
 
     public int Id { get; } = id;
 
@@ -63,6 +67,13 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
         return true;
     }
 
+    /// <summary>An owner who invites somebody no longer waits for the last guest.</summary>
+    public void Invite(int friend)
+    {
+        Invited.Add(friend);
+        FreeEmptySeat();
+    }
+
     public void SetStatus(Visitor player, string status)
     {
         player.Status = status;
@@ -106,7 +117,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     }
 
     /// <summary>The battle is over; its players may come back.</summary>
-    public void Reopen(DateTimeOffset now) => (_battle, _keptUntil) = (null, now + PlacesKept);
+    public void Reopen(DateTimeOffset now) => (_battle, _keptUntil, _guestSeatKeptUntil) = (null, now + RoomKept, now + GuestSeatKept);
 
     public void Close()
     {
@@ -118,16 +129,24 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     /// <summary>Gives up the places of those who have not come.</summary>
     public void Tick(DateTimeOffset now)
     {
-        if (_battle is not null || now < _keptUntil)
+        if (now >= _guestSeatKeptUntil)
         {
-            return;
+            FreeEmptySeat();
         }
 
-        var players = Players;
-        _guest = players.Find(player => player.Id == _guest)?.Id;
-        if (!players.Exists(player => player.Id == Owner))
+        if (_battle is null && now >= _keptUntil && !IsSeated(Owner))
         {
             Close();
+        }
+    }
+
+    private bool IsSeated(int? player) => _present.Exists(visitor => visitor.Id == player && !visitor.IsSpectator);
+
+    private void FreeEmptySeat()
+    {
+        if (_battle is null && !IsSeated(_guest))
+        {
+            _guest = null;
         }
     }
 

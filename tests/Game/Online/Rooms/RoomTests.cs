@@ -174,6 +174,51 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void AnOwnerWithoutFriendsIsToldToPassTheNumberOn()
+    {
+        using var host = PlayerHost.At(Lobby, prepare: static scope => scope.Player.Relations.Clear());
+        host.CreateRoom();
+        host.Tap("Btn_FrinedInvitation");
+        host.WaitFor("招待できるフレンドがいません");
+        host.Advance(0.5f);
+        host.Moment("room-friends-none");
+        host.Tap("閉じる");
+        host.Settle();
+        Assert.False(host.Sees("招待を取り消す"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheSeatOfAGuestWhoWentHomeIsFreedByAnInvitationOrAfterAMinute(bool isInvited)
+    {
+        using var host = PlayerHost.At(Lobby);
+        var (owner, guest, room) = host.FillRoom();
+        host.Befriend(owner);
+        owner.Ready();
+        guest.Ready();
+        host.AdvanceUntil(() => guest.Battle?.IsReady() == true, "The battle never begins.");
+        guest.Surrender();
+        host.AdvanceUntil(() => owner.Heard.Contains($"result {owner.Id}"), "The surrender is not heard.");
+        owner.Collect();
+        owner.JoinRoom(room);
+        host.EnterNumber(Join, room);
+        host.Answer("入れません");
+
+        if (isInvited)
+        {
+            owner.Post("battle_invite", $$"""{"id":{{UserData.GetUid()}}}""");
+        }
+        else
+        {
+            host.Advance(60);
+        }
+
+        host.EnterNumber(Join, room);
+        host.WaitForScreen("Room");
+    }
+
+    [Fact]
     public void AnInvitationLeadsIntoTheFriendsRoom()
     {
         using var host = new PlayerHost(Career.MidGame);

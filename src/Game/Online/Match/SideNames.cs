@@ -20,10 +20,11 @@ public static class SideNames
 
         var back = front.enemy;
         screen.battleLog.PlayerNames = (front.name, back.name);
+        var turns = screen.battleLog.TurnHeadings = (Own: $"{front.name}のターン", Other: $"{back.name}のターン");
         Write("TurnCounter", "Text_Player", $"{Shorten(front.name)}の番");
         Write("TurnCounter", "Text_Enemy", $"{Shorten(back.name)}の番");
-        Write("TurnCall_Player", "Shout", $"{front.name}のターン");
-        Write("TurnCall_Enemy", "Shout", $"{back.name}のターン");
+        Write("TurnCall_Player", "Shout", turns.Own);
+        Write("TurnCall_Enemy", "Shout", turns.Other);
         Write("WinText", "Text_Side", front.name);
         Write("LoseText", "Text_Side", front.name);
 

@@ -49,9 +49,10 @@ public partial class BattleLog
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
             var row = convertView as ListItem ?? new(Rows[GetItemType(position)]);
-            if (GetItem(position) is { } line and not TurnLog)
+            var line = GetItem(position);
+            row.SetText(line.GetText());
+            if (line is not TurnLog)
             {
-                row.SetText(line.GetText());
                 row.SetOffsetX(line.indent == 1 ? IndentOffset : -IndentOffset);
             }
 

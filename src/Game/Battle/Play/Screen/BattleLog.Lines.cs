@@ -11,7 +11,7 @@ public partial class BattleLog
         public virtual string GetText() => text;
     }
 
-    private sealed class TurnLog(bool isSelf) : Log(isSelf, isSelf ? "Your Turn" : "Enemy Turn");
+    private sealed class TurnLog(bool isSelf, string heading) : Log(isSelf, heading);
 
     /// <summary>An attack learns of its target from the damage that follows it.</summary>
     private sealed class AttackLog(bool isSelf, string attacker) : Log(isSelf, attacker)

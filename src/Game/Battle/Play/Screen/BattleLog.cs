@@ -25,6 +25,8 @@ public sealed partial class BattleLog
 
     public (string Own, string Other) PlayerNames { get; set; } = ("あなた", "対戦相手");
 
+    public (string Own, string Other) TurnHeadings { get; set; } = ("Your Turn", "Enemy Turn");
+
     public void ShowDialog(float offsetY)
     {
         dialog = DialogController.ShowDialog<Dialog>();
@@ -36,7 +38,7 @@ public sealed partial class BattleLog
     public void LogStartTurn(bool isSelf)
     {
         indent = 0;
-        AddLog(new TurnLog(isSelf));
+        AddLog(new TurnLog(isSelf, isSelf ? TurnHeadings.Own : TurnHeadings.Other));
     }
 
     public void LogDraw(bool isSelf, Card card, bool isShow) => Add(isSelf, $"{(isShow ? card.GetFullName() : "札")}をドロー");

@@ -169,7 +169,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         List<JSONObject> records = [.. room.logs.Childs, .. holdLogs];
         holdLogs.Clear();
         // That the other side has arrived first is nothing to rebuild: the slower client keeps its intro.
-        reqireRecovery = records.Exists(static record => record["data"]["act"].Value is not ("start_pre_turn" or "player_state"));
+        reqireRecovery = records.Exists(static record => !IsBookkeeping(record["data"]));
         isWatch = _server.GetPlayerInfoFromUid(_server.OwnUid) is null;
         room.Seat(this, _server.OwnUid);
         records.ForEach(record => ExecuteLog(record, execute: true));

@@ -13,8 +13,12 @@ public sealed class ReplayTape(BattleManager engine, IEnumerable<JSONObject> rec
 
     // Milliseconds with their fractions, which at high frame rates are much of a frame.
     private double playTime;
+    private int playLogIdx;
 
     public bool IsAtEnd => battleLogs.Count == 0;
+
+    /// <summary>A record was missing or had to be skipped, so the engine may hold another battle than was fought.</summary>
+    public bool IsDamaged { get; private set; }
 
     private double NextTime => battleLogs.Peek()["time"].AsLong;
 
@@ -47,5 +51,12 @@ public sealed class ReplayTape(BattleManager engine, IEnumerable<JSONObject> rec
         engine.SetCurrentTime((long)playTime);
     }
 
-    private void PlayNext() => engine.ExecutePeerLog(battleLogs.Dequeue()["data"]);
+    private void PlayNext()
+    {
+        var wrapped = battleLogs.Dequeue();
+        var (seq, record) = (wrapped["seq"], wrapped["data"]);
+        IsDamaged |= !engine.IsDecided() && !seq.IsNothing() && seq.AsInt != playLogIdx;
+        playLogIdx++;
+        IsDamaged |= !engine.ExecutePeerLog(record) && engine.StillCounts(record);
+    }
 }

@@ -1,4 +1,5 @@
 using Quorvel.Game.Battle.Play;
+using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
@@ -16,6 +17,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
 
     private const string Unreadable = "記録を読み込めないため、\nこのリプレイは再生できません。";
     private const string CutShort = "この対戦の記録はここまでです。";
+    private const string Garbled = "記録の一部が壊れているため、\n正しく再生できませんでした。";
 
     private ReplayControllMenu ctrlMenu = null!;
     private ReplayMenu replayMenu = null!;
@@ -25,8 +27,12 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
     private float timeScale = 1;
     private bool _isStopped;
     private bool _isLeaving;
+    private bool _endsFalsely;
 
     protected override bool IsLive => false;
+
+    /// <summary>As the server has booked it; none for a battle without a result.</summary>
+    private BattleServer.PlayerInfo? Winner => _room.player.Find(player => player.uid == GetIntent().Get("winner", 0));
 
     /// <summary>The records do not tell who won a battle that a player has left, so the list passes that on.</summary>
     public static Intent MakeIntent(ReplayData replay) => new Intent().Set("id", replay.GetId()).Set("winner", replay.GetWinnerID());
@@ -47,6 +53,16 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
     public override void onReady() => Loading.StopLoading();
 
     public override void onStartGame() => CatchUp(_tape.PlayOpening);
+
+    /// <summary>The result of a battle that was never fought is not shown; a message takes its place.</summary>
+    public override void onGameResult(BattleManager.Player player)
+    {
+        _endsFalsely = _tape.IsDamaged || (Winner is { } booked && booked.uid != player.uid);
+        if (!_endsFalsely)
+        {
+            base.onGameResult(player);
+        }
+    }
 
     public override void FinishBattle()
     {
@@ -161,11 +177,12 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
         }
 
         _tape.Advance(Clock.GameDelta);
-        if (_tape.IsAtEnd && !battleManager.IsEnd() && !effector.IsPlayEffect())
+        var hasNoResult = battleManager.IsEnd() ? _endsFalsely : _tape.IsAtEnd;
+        if (hasNoResult && !effector.IsPlayEffect())
         {
-            var winner = _room.player.Find(player => player.uid == GetIntent().Get("winner", 0));
+            var reason = _endsFalsely || _tape.IsDamaged ? Garbled : CutShort;
             _isStopped = true;
-            SceneReplayEntry.Tell(winner is null ? CutShort : $"{CutShort}\n勝者：{winner.name}").SetOnCloseListener(FinishBattle);
+            SceneReplayEntry.Tell(Winner is { } winner ? $"{reason}\n勝者：{winner.name}" : reason).SetOnCloseListener(FinishBattle);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Rules;
@@ -72,6 +73,8 @@ public sealed class ReplayTests
         host.Tap("バトルログ");
         host.Advance(0.5f);
         host.Moment("replay-log");
+        Assert.False(host.Sees("Turn"));
+        Assert.Contains(screen.battleLog.Lines, static line => line.GetText() == "レンのターン");
         host.Press(Key.Escape);
         host.Advance(0.5f);
         host.ChooseFromMenu("再生を終了");
@@ -82,6 +85,22 @@ public sealed class ReplayTests
         host.Tap("Btn_Play");
         SceneBase.StartNewScene("Title");
         Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void TheDrawerIsPulledInFromTheEdgeAndLeavesByItself()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Record(givesUpInTurn: 0);
+        host.OpenList();
+        host.Play();
+        host.Advance(4);
+        var edge = ScreenObjects.Area.Centre with { X = Display.Width - 2 };
+        host.Drag(edge, edge with { X = ScreenObjects.Area.Centre.X }, 0.5f);
+        host.Advance(0.5f);
+        Assert.True(host.CanTouch("Btn_Play") && host.CanTouch("Btn_Menu"));
+        host.Advance(3.5f);
+        Assert.False(host.CanTouch("Btn_Menu"));
     }
 
     [Fact]
@@ -115,10 +134,23 @@ public sealed class ReplayTests
         const string junk = """null, 7, "x", {}, {"time":"x","data":[]}, {"time":9e17,"data":{"act":"put","pid":5,"gid":-1}}, {"data":{"act":"select_targets","pid":0,"gid":3}}""";
         var noDeck = stored with { Sides = [.. stored.Sides.Select(static side => side with { Deck = side.Deck with { Cards = [] } })] };
         var winner = $"勝者：{stored.Sides.Single(side => side.Profile.Id == stored.Winner).Profile.Name}";
+        var garbled = $"再生できませんでした。\n{winner}";
+        string With(string act, Func<string, string?> damage)
+        {
+            var hit = records.FindIndex(record => record.Contains($"\"{act}\""));
+            return $"[{string.Join(',', records.Select((record, index) => index == hit ? damage(record) : record).OfType<string>())}]";
+        }
+
+        static string OtherSide(string record) => Regex.Replace(record, "(?<=\"pid\":)[01]", static pid => pid.Value == "0" ? "1" : "0");
         foreach (var (replay, damaged, message) in new[]
         {
             (stored, $"[{string.Join(',', cut)}]", winner),
-            (stored, $"[{junk},{string.Join(',', cut.Where(static (_, index) => index % 3 != 2))},{junk}]", "記録はここまでです"),
+            (stored, With("end_turn", static record => record.Replace("end_turn", "e#d_t")), garbled),
+            (stored, With("end_pre_turn", static _ => "null"), garbled),
+            (stored, With("start_turn", OtherSide), garbled),
+            (stored, With("start_pre_turn", static _ => null), garbled),
+            (stored, With("surrender", OtherSide), garbled),
+            (stored, $"[{junk},{string.Join(',', cut.Where(static (_, index) => index % 3 != 2))},{junk}]", garbled),
             (stored, "[]", "記録はここまでです"),
             (stored, "{}", "記録はここまでです"),
             (stored with { Seed = 0 }, log, "再生できません"),
@@ -130,7 +162,8 @@ public sealed class ReplayTests
             host.Tap("Btn_Watch");
             host.WaitFor(message, 60);
             host.Advance(1);
-            host.Moment(message == winner ? "replay-cut-short" : "replay-damaged");
+            Assert.False(host.Sees("画面をタップ"), "A result is shown.");
+            host.Moment(message == winner ? "replay-cut-short" : message == garbled ? "replay-garbled" : "replay-damaged");
             host.Tap("OK");
             host.WaitForScreen("ReplayEntry");
         }

@@ -6,6 +6,9 @@ namespace Quorvel.Game.Battle.Rules;
 // from another machine has to be something that a player at the table could have done.
 public partial class BattleManager
 {
+    /// <summary>Such a record is there for the server and the turn's clock, and is no action.</summary>
+    public static bool IsBookkeeping(JSONObject log) => log["act"].Value is "start_pre_turn" or "player_state";
+
     /// <summary>
     /// Performs a record of an online battle or its replay, unless no honest client can have sent it. Players, spectators
     /// and replays all come through here, so all skip the same records.
@@ -17,13 +20,15 @@ public partial class BattleManager
             ExecuteLog(log);
             return true;
         }
-        // Bookkeeping is no action, and a move may have crossed the surrender that decided the battle.
-        if (log["act"].Value is not ("start_pre_turn" or "player_state") && !IsDecided())
+        if (StillCounts(log))
         {
             GameLog.Warning($"A record that breaks the rules is skipped in turn {turnCnt}: {log["act"].Value}");
         }
         return false;
     }
+
+    /// <summary>Whether skipping the record would change the battle. A move may have crossed the surrender that decided it.</summary>
+    public bool StillCounts(JSONObject log) => !IsBookkeeping(log) && !IsDecided();
 
     /// <summary>Whether the side that a record names may take its action now.</summary>
     public bool IsLegal(JSONObject log)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Profile;
@@ -10,10 +9,6 @@ namespace Quorvel.Game.Community;
 public sealed class SceneCommSearchID : HomeSceneBase
 {
     private EditText editSearch = null!;
-
-    /// <summary>The id in a text of digits, also full-width ones; null for anything else.</summary>
-    public static int? ParseId(string text) =>
-        int.TryParse(string.Concat(text.Trim().Select(HalfWidth)), NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : null;
 
     protected override void onCreate()
     {
@@ -29,8 +24,6 @@ public sealed class SceneCommSearchID : HomeSceneBase
         SetTitle("フレンド検索");
     }
 
-    private static char HalfWidth(char letter) => letter is >= '０' and <= '９' ? (char)(letter - '０' + '0') : letter;
-
     private static void Search(string text)
     {
         if (text.Length == 0)
@@ -38,7 +31,7 @@ public sealed class SceneCommSearchID : HomeSceneBase
             return;
         }
 
-        if (ParseId(text) is not { } id)
+        if (Util.ParseDigits(text) is not { } id)
         {
             Refuse("フレンド検索", "ユーザーIDが正しくありません。\n10桁までの数字で入力してください。");
         }

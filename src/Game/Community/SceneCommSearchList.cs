@@ -11,7 +11,7 @@ public sealed class SceneCommSearchList : HomeSceneBase
     protected override void onCreate()
     {
         base.onCreate();
-        if (SceneCommSearchID.ParseId(GetIntent().Get("id", "")) is { } id)
+        if (Util.ParseDigits(GetIntent().Get("id", "")) is { } id)
         {
             FriendListCore.Search(id, found =>
             {

@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
@@ -35,9 +36,17 @@ public sealed class FriendDataTests : IDisposable
     }
 
     [Fact]
+    public void The_request_board_finds_its_player_by_id()
+    {
+        var name = Find(Stranger).GetName();
+        ShowBoardOf(Stranger, null);
+        _host.WaitFor(name);
+    }
+
+    [Fact]
     public void Whoever_waits_hears_of_a_refusal_after_the_player_has_read_it()
     {
-        var (self, nobody) = (Find(UserData.GetUid()), FriendData.Create(new JSONClass { ["id"] = new JSONData(99) }));
+        var (self, nobody) = (Find(UserData.GetUid()), FriendDataListBase.CreateData(new JSONClass { ["id"] = new JSONData(99) }));
         (Action<Action> Call, string Text)[] refusals =
         [
             (done => FriendDataList.Request(self, null, done), "自分自身はフレンド申請できません。"),
@@ -45,6 +54,7 @@ public sealed class FriendDataTests : IDisposable
             (done => FriendDataList.Request(nobody, null, done), "OK"),
             (done => FollowerDataList.Follow(nobody, result => Refused(result, done)), "OK"),
             (static done => FriendConfirmBoard.ShowRequestDialog(99, done), "OK"),
+            (static done => ShowBoardOf(99, done), "OK"),
         ];
         foreach (var (call, text) in refusals)
         {
@@ -113,6 +123,13 @@ public sealed class FriendDataTests : IDisposable
         Assert.Equal(
             ["ログイン中", "ログイン中", "10分前", "59分前", "1時間前", "23時間前", "1日前"],
             secondsAgo.Select(static seconds => LoginAge.Of((int)ApiRequest.GetServerTime() - seconds)));
+    }
+
+    private static void ShowBoardOf(int id, Action? onClose)
+    {
+        var board = DialogController.CreateDialog<FriendConfirmBoard>();
+        board.SetOnCloseListener(onClose);
+        board.Show(id);
     }
 
     private static string Lists() => string.Join(" | ", new[] { FriendDataList.GetEstablished(), FriendDataList.GetRequesting(), FriendDataList.GetRequested() }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quorvel.Game.Framework;
 
 public static class Util
@@ -19,6 +21,13 @@ public static class Util
     {
         var limit = digits < 1 ? long.MaxValue : (long)Math.Pow(10, digits);
         return number < limit ? $"{number:#,0}" : $"{limit - 1:#,0}+";
+    }
+
+    /// <summary>The number in a text of digits, also the wide ones of a Japanese keyboard; null for anything else.</summary>
+    public static int? ParseDigits(string text)
+    {
+        var narrow = string.Concat(text.Trim().Select(static letter => letter is >= '０' and <= '９' ? (char)(letter - '０' + '0') : letter));
+        return int.TryParse(narrow, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 
     public static string TimeString(int sec) => $"{sec / 3600,2}:{sec % 3600 / 60:D2}:{sec % 60:D2}";

@@ -12,15 +12,13 @@ namespace Quorvel.Game.Online;
 public sealed partial class SceneMatchResult : SceneBase
 {
     private const int NoRoom = -1;
-    private const int Tournament = 5;
-    private const int SecondTournament = 6;
 
     private ButtonView btnOK = null!;
     private int kind;
     private int roomId;
     private bool _isLeaving;
 
-    private bool IsTournament => kind is Tournament or SecondTournament;
+    private bool IsTournament => kind is UserData.BATTLE_TOURNAMENT_1 or UserData.BATTLE_TOURNAMENT_2;
 
     private bool HasPoints => IsTournament || kind is UserData.BATTLE_RANK or UserData.BATTLE_FESTA;
 
@@ -28,7 +26,7 @@ public sealed partial class SceneMatchResult : SceneBase
     {
         base.onCreate();
         var intent = GetIntent();
-        kind = intent.Get("kind", Tournament);
+        kind = intent.Get("kind", UserData.BATTLE_TOURNAMENT_1);
         roomId = intent.Get("roomId", NoRoom);
         ReadGains(intent);
         ShowVerdict(intent.Get("win", true));

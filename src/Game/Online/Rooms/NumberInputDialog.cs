@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 
@@ -31,8 +30,9 @@ public sealed class NumberInputDialog : CommonDialog
             return;
         }
 
-        if (int.TryParse(string.Concat(text.Trim().Select(Narrow)), NumberStyles.None, CultureInfo.InvariantCulture, out number))
+        if (Util.ParseDigits(text) is { } typed)
         {
+            number = typed;
             onClick?.Invoke();
         }
         else
@@ -40,7 +40,4 @@ public sealed class NumberInputDialog : CommonDialog
             DialogController.ShowDialog<ErrorDialog>().SetMessage("数字を入力してください");
         }
     });
-
-    /// <summary>A Japanese keyboard types wide digits.</summary>
-    private static char Narrow(char letter) => letter is >= '０' and <= '９' ? (char)(letter - '０' + '0') : letter;
 }

@@ -85,7 +85,7 @@ public static partial class UserData
         TrackBattle(kind);
         ClearCache();
         BuddyDataList.ClearCache();
-        callback(kind, isWin, point, stamina, lottery, bonus, FriendData.Create(ret["rival"]), record?.GetRanking() ?? new int[2]);
+        callback(kind, isWin, point, stamina, lottery, bonus, FriendDataListBase.CreateData(ret["rival"]), record?.GetRanking() ?? new int[2]);
     }
 
     private static void BookRankMatch(bool isWin, int points)

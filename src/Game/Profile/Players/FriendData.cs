@@ -29,14 +29,6 @@ public class FriendData : PersonalData
     /// <summary>The player has not seen this relation yet.</summary>
     public bool IsNew { get; }
 
-    /// <summary>Reads the profile and the lent card.</summary>
-    public static FriendData Create(JSONObject user) => new(
-        new(user),
-        user["card_id"].AsInt,
-        user["evolution_count"].AsInt,
-        user["chance"].AsInt,
-        !user["new"].IsNothing() && user["new"].AsBool);
-
     /// <summary>The orders that lists of helpers offer: last sign-in, level, and the card's chance, attack and defence.</summary>
     public static IReadOnlyList<Comparison<FriendData>> SortMethods { get; } =
         [SortLoginTimeDesc, SortLevelDesc, SortChanceDesc, SortAttackDesc, SortDeffenceDesc];

@@ -125,7 +125,7 @@ public sealed class FriendDataList : FriendListBase
         var invitations = response["ret"]["invitations"].Childs.ToList();
         callback?.Invoke(
             invitations.ConvertAll(static invitation => invitation["room_id"].AsInt),
-            invitations.ConvertAll(static invitation => FriendData.Create(invitation["rival"])));
+            invitations.ConvertAll(static invitation => FriendDataListBase.CreateData(invitation["rival"])));
     });
 
     public static void Reset()

@@ -9,6 +9,14 @@ public sealed class FriendDataListBase
 
     public int Count => list.Count;
 
+    /// <summary>Reads a player's profile and the lent card.</summary>
+    public static FriendData CreateData(JSONObject user) => new(
+        new(user),
+        user["card_id"].AsInt,
+        user["evolution_count"].AsInt,
+        user["chance"].AsInt,
+        !user["new"].IsNothing() && user["new"].AsBool);
+
     /// <summary>The list itself, which stays the same object for the whole run.</summary>
     public List<FriendData> GetList() => list;
 
@@ -33,6 +41,6 @@ public sealed class FriendDataListBase
     private void Refill(IEnumerable<JSONObject> users)
     {
         list.Clear();
-        list.AddRange(users.Select(FriendData.Create));
+        list.AddRange(users.Select(CreateData));
     }
 }

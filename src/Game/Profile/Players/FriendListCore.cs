@@ -15,7 +15,7 @@ public abstract class FriendListCore
     public static void Search(int id, OnSearchComplete? callback, Action? onError = null) => ApiRequest.Get(
         "rival_get",
         About(id),
-        response => callback?.Invoke(FriendData.Create(response["ret"])),
+        response => callback?.Invoke(FriendDataListBase.CreateData(response["ret"])),
         error => ApiRequest.ShowExpectedError(error, onError, ApiRequest.INVALID_ARGUMENT, ApiRequest.PLAYER_NOT_FOUND));
 
     public static void Block(int id, Action? callback) => ServerRequest(About(id), "friend_block", callback);

@@ -29,6 +29,9 @@ public sealed class FriendConfirmBoard : CommonDialog
         board.Show(usr);
     }));
 
+    /// <summary>Appears once the player is found; when there is none, the unseen board closes after the server's message.</summary>
+    public void Show(int id) => FriendListCore.Search(id, found => WhileOpen(() => Show(found))(), WhileOpen(Close));
+
     public void Show(FriendData dat)
     {
         row.SetData(dat);

@@ -45,6 +45,20 @@ public sealed class RankingTests
     }
 
     [Fact]
+    public void ARecordThatIsRankedInItsClassAloneHasNoOverallPlace()
+    {
+        using var host = new PlayerHost(Career.MidGame, Fight);
+        host.Await(BattleRankingData.LoadPastTournament);
+        var ranking = BattleRankingData.Get(Past);
+        ranking.GetRanking(BattleRankingData.TYPE_ALL_SELF).Clear();
+
+        host.Open("scene/TournamentResults");
+        Assert.Equal(
+            ("-", $"{ranking.GetSelfRanking(BattleRankingData.TYPE_RANK_SELF)}", "11"),
+            (host.Text("Text_Place01_Value"), host.Text("Text_Place02_Value"), host.Text("Text_TotalGameValue")));
+    }
+
+    [Fact]
     public void WhoHasNotFoughtFindsNoRecordAndNoPlaceButTheBest()
     {
         using var host = PlayerHost.At("scene/TournamentResults");

@@ -10,8 +10,8 @@ public partial class CardView
     private const float FaceScale = 0.5f;
 
     private readonly ImageView flash;
+    private readonly Speaker _speaker = new();
     private ObjectWrapper? effThunder;
-    private Sound.AudioObject? playVoice;
 
     public delegate void OnComplete();
 
@@ -48,14 +48,7 @@ public partial class CardView
     }
 
     /// <summary>Plays the card's voice of a type, in place of the one that it started before.</summary>
-    public void PlayVoice(int type)
-    {
-        if (GetCard().GetVoice(type) is { } voice)
-        {
-            playVoice?.Stop();
-            playVoice = Sound.PlayVoice("sound/voice/" + voice);
-        }
-    }
+    public void PlayVoice(int type) => _speaker.SayCardLine(GetCard().GetVoice(type));
 
     /// <summary>Undoes what the effects leave behind, so that the view can stand for another card.</summary>
     internal void Mend()

@@ -33,4 +33,18 @@ public sealed class DeckView : View
     public void SetOnOkClickListener(OnClick? listener) => btnOk.SetOnClickListener(listener);
 
     public void SetOnCancelClickListener(OnClick? listener) => btnCancel.SetOnClickListener(listener);
+
+    /// <summary>A grid in which a press that is held to read a card does not end as a tap.</summary>
+    public sealed class ListView(SceneObject obj) : CardListView(obj)
+    {
+        private const int HoldMilliseconds = 200;
+
+        public override View GetView(int position, View? convertView, ViewGroup parent)
+        {
+            var tile = base.GetView(position, convertView, parent);
+            tile.SetOnLongClickListener(static _ => { });
+            tile.SetLongClickDuration(HoldMilliseconds);
+            return tile;
+        }
+    }
 }

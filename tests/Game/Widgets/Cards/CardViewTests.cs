@@ -1,4 +1,5 @@
 using Quorvel.Engine;
+using Quorvel.Engine.Audio;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -181,5 +182,31 @@ public sealed class CardViewTests : IDisposable
         Place(new CardInfoView(new View("battle/ui/CardInfoView"))).Open(Catalogue().MaxBy(static card => card.GetDesc().Length)!);
         _host.Advance(0.3f);
         _host.Moment("card-popup");
+    }
+
+    [Fact]
+    public void A_grid_for_reading_still_reports_a_short_tap()
+    {
+        var grid = Place(new View("battle/ui/DeckView")).Need<DeckView.ListView>("Scroll View");
+        List<int> taps = [];
+        grid.SetOnItemClickListener((_, tile, _) => taps.Add(((CardView)tile).GetCardId()));
+        grid.SetList<Card>([new(CardData.SEVEN_KILL, 0)]);
+        _host.Advance(0.2f);
+        _host.Click(ScreenObjects.CentreOf(ScreenObjects.Find("Front")[^1]));
+        Assert.Equal([CardData.SEVEN_KILL], taps);
+    }
+
+    [Fact]
+    public void A_speaker_cuts_short_its_own_line_but_never_that_of_another()
+    {
+        const string Line = "sound/systemvoice/call_chest";
+        var (first, second) = (new Speaker(), new Speaker());
+        first.Say(Line);
+        _host.Advance(5);
+        second.Say(Line);
+        first.Say(Line);
+        first.Say(Line);
+        var sources = Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(static root => root.FindAllBelow<SoundSource>());
+        Assert.Equal(2, sources.Count(static source => source.IsPlaying && source.Clip == AssetManager.Load<SoundClip>(Line)));
     }
 }

@@ -1,5 +1,6 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Views;
 
@@ -7,22 +8,16 @@ public partial class PlayerView
 {
     public const int PROVOKE_INTERVAL = 30000;
 
-    private Sound.AudioObject? playVoice;
+    private readonly Speaker _speaker = new();
     private Routine? runProvoke;
 
     /// <summary>Says one of the player's lines, if it has such a line, in the place of the one before.</summary>
     public void PlayVoice(int type)
     {
-        if (player?.GetVoice(type) is not { } voice)
+        if (player?.GetVoice(type) is { } voice)
         {
-            return;
+            _speaker.Say(voice.GetTop());
         }
-
-        playVoice?.Stop();
-
-        // A source that has ended goes back to its pool and may soon speak for somebody else.
-        Sound.AudioObject? source = null;
-        playVoice = source = Sound.PlayVoice(voice.GetTop(), () => playVoice = playVoice == source ? null : playVoice);
     }
 
     /// <summary>Taunts the other side again and again while it takes its time.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Views;
 
@@ -16,8 +17,8 @@ public partial class Unit : ObjectWrapper
     private readonly UnitStatusView? statusView;
     private readonly ObjectWrapper mtpStatusInfo;
     private readonly ObjectWrapper flinch;
+    private readonly Speaker speaker = new();
     private BattleManager.Card? card;
-    private Sound.AudioObject? playVoice;
     private int atk;
     private int def;
 
@@ -118,14 +119,7 @@ public partial class Unit : ObjectWrapper
         statusView?.SetDef(this.def);
     }
 
-    public virtual void PlayVoice(int type)
-    {
-        if (card?.GetVoice(type) is { } voice)
-        {
-            playVoice?.Stop();
-            playVoice = Sound.PlayVoice("sound/voice/" + voice);
-        }
-    }
+    public virtual void PlayVoice(int type) => speaker.SayCardLine(card?.GetVoice(type));
 
     public virtual void Break(OnComplete callback) => Play("Break", _ =>
     {

@@ -131,13 +131,6 @@ public sealed class SceneCardList : DeckSceneBase
         base.onTabChanged(position);
     }
 
-    protected override void onNotOpened()
-    {
-        SetWorking(false);
-        SetCurrentTabButton(_mode.Tab);
-        base.onNotOpened();
-    }
-
     private string SortTag => $"{_mode.SortsKeptAs}sort";
 
     private void SetUpGrid()

@@ -87,12 +87,22 @@ public partial class SceneBase
         AssetManager.UnloadUnusedAssets();
     }
 
+    /// <summary>The screen that stays may have locked itself for leaving, and the title brings the game's data up to date.</summary>
+    private static void ReportMissingData()
+    {
+        var dialog = DialogController.CreateDialog<ErrorDialog>();
+        dialog.SetMessage("画面を開けませんでした。\nタイトルへ戻ります。");
+        dialog.SetOnCloseListener(static () => StartNewScene("Title"));
+        dialog.Show();
+    }
+
     private void Open(string sceneName, Intent intent, int requestCode)
     {
         Find("/EventSystem")?.SetActive(false);
         intent.SetSceneName(sceneName[(sceneName.LastIndexOf('/') + 1)..]);
         var isStacking = !DropWaiting(intent.GetSceneName()!) && allowSceneStack;
-        if (!sceneName.Contains('/') || AssetManager.GetPackageName(sceneName) is not { } package)
+        var isDownloaded = sceneName.Contains('/');
+        if (!isDownloaded || AssetManager.GetPackageName(sceneName) is not { } package)
         {
             Load();
             return;
@@ -103,7 +113,7 @@ public partial class SceneBase
         void Load()
         {
             var load = Scenes.Load(intent.GetSceneName()!);
-            Runnable.AsyncComplete(load, () => UnlessOver(() => Enter(load.Result, intent, requestCode, isStacking)));
+            Runnable.AsyncComplete(load, () => UnlessOver(() => Enter(load.Result, isDownloaded, intent, requestCode, isStacking)));
         }
     }
 
@@ -126,13 +136,17 @@ public partial class SceneBase
         return true;
     }
 
-    private void Enter(LoadedScene? next, Intent intent, int requestCode, bool isStacking)
+    private void Enter(LoadedScene? next, bool isDownloaded, Intent intent, int requestCode, bool isStacking)
     {
         if (next is null || ControllerOf(next) is not { } screen)
         {
             GameLog.Error($"The screen {intent.GetSceneName()} cannot be opened.");
             Stay();
-            onNotOpened();
+            if (isDownloaded)
+            {
+                ReportMissingData();
+            }
+
             return;
         }
 
@@ -152,11 +166,6 @@ public partial class SceneBase
         Scenes.Activate(next);
         // Not left to the next frame, which would show the new screen's template before it is filled.
         screen.Begin();
-    }
-
-    /// <summary>Called when the screen that this one wanted to open does not exist.</summary>
-    protected virtual void onNotOpened()
-    {
     }
 
     /// <summary>Goes on with this screen after all.</summary>

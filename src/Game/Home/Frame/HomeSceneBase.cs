@@ -56,8 +56,6 @@ public abstract partial class HomeSceneBase : SceneBase
         }
     }
 
-    protected override void onNotOpened() => NotOpenYet.Show();
-
     protected override void onPause()
     {
         base.onPause();

@@ -63,8 +63,6 @@ public sealed partial class SceneTitle : SceneBase
         downloadView.SetProgress(AssetManager.GetDownloadedAssetCount() / Kilobyte);
     }
 
-    protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
-
     protected override void onBackPressed() => QuitConfirmation.Show();
 
     private void ShowTitle()

@@ -14,6 +14,17 @@ public sealed class HomeTests
     private const string Lecture = "BtnNext";
 
     [Fact]
+    public void A_screen_that_cannot_be_opened_is_reported_and_leads_to_the_title()
+    {
+        using var host = PlayerHost.AtHome();
+        SceneBase.GetCurrent()!.StartScene("scene/Nowhere", null, 0);
+        host.Advance(2);
+        host.Answer("画面を開けませんでした");
+        host.Advance(2);
+        Assert.IsType<SceneTitle>(SceneBase.GetCurrent());
+    }
+
+    [Fact]
     public void The_boards_come_one_after_another_and_only_then_does_the_footer_work()
     {
         using var host = new PlayerHost(Career.MidGame, static scope =>

@@ -37,8 +37,6 @@ public partial class SceneBoardGame
         QuestManager.FinishBattle(isWin, data.Get("life", 0), data.Get("noDamage", false), () => GoOnAfterBattle(isWin));
     }
 
-    protected override void onNotOpened() => NotOpenYet.Show(static () => StartNewScene("Title"));
-
     private void Battle(int monsterId)
     {
         // The battle screen takes the overlay down when it is ready.

@@ -151,7 +151,8 @@ public sealed class SceneCardList : DeckSceneBase
 
         var isFixed = GetIntent().Get(CardListIntents.ProcKey, CardListIntents.PROC_DEFAULT) == CardListIntents.PROC_BACKGROUND;
         var bar = Need<CardQueryBar>("QueryBar");
-        bar.OfferOnly(isFixed || _mode.Categories.Count == 0 ? [_query.Category] : _mode.Categories);
+        bar.OfferOnly(isFixed ? [] : _mode.Categories);
+        bar.OfferInfo(!isFixed);
         bar.Show(_query);
         bar.InfoToggled += () => cardListView.ShowItemHeaders(!cardListView.showItemHeader);
         bar.Changed += () =>

@@ -51,8 +51,13 @@ public sealed class SceneDeckSelect : SceneDeckListBase
             return;
         }
 
+        OnSelectDeck(row.deck!.id);
+    }
+
+    private void OnSelectDeck(int deckId)
+    {
         Loading.StartLoading(true);
-        SetResult(RESULT_OK, new Intent().Set("deckId", row.deck!.id));
+        SetResult(RESULT_OK, new Intent().Set("deckId", deckId));
         Finish();
     }
 

@@ -190,7 +190,11 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
     private void Put(UserCardData card)
     {
         deckData?.SetCard(card.GetId());
-        Array.ForEach(_pages, page => page.Grid.Newcomer = card);
+        foreach (var page in _pages)
+        {
+            page.Grid.Newcomer = card;
+            page.Grid.SetScrollPosition(0, false);
+        }
     }
 
     private void WithDeck(Action<DeckData.Deck> action)

@@ -30,21 +30,18 @@ public abstract class CopiesDialog : CommonDialog
         var banner = Need<CardBannerPanel>("UI_DE_10002000_CardBannerPanel");
         banner.SetData(cardData);
         banner.ShowChangeLabel(false);
-        max = Math.Max(MostCopies(cardData), 0);
+        SetMax(MostCopies(cardData));
         SetCount(max);
         Show();
     }
 
     public int GetCount() => count;
 
+    public void SetMax(int max) => this.max = Math.Max(max, 0);
+
     public UserCardData GetCard() => cardData ?? throw new InvalidOperationException($"{GetType().Name} shows no card yet.");
 
-    protected abstract int MostCopies(UserCardData card);
-
-    /// <summary>Shows everything that depends on the count; false when the player cannot go ahead with it.</summary>
-    protected abstract bool RefreshMessage();
-
-    private void SetCount(int count)
+    public void SetCount(int count)
     {
         this.count = count;
         txtCount.SetText(count.ToString());
@@ -52,4 +49,9 @@ public abstract class CopiesDialog : CommonDialog
         _down.SetEnabled(count > 1);
         btnPositive!.SetEnabled(RefreshMessage() && count >= 1);
     }
+
+    protected abstract int MostCopies(UserCardData card);
+
+    /// <summary>Shows everything that depends on the count; false when the player cannot go ahead with it.</summary>
+    protected abstract bool RefreshMessage();
 }

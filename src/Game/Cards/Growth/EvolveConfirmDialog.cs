@@ -29,8 +29,8 @@ public sealed class EvolveConfirmDialog() : CommonDialog("deck/UI_Board_00002600
         }
 
         var (cost, gold) = (card.GetNextEvolveNeedGold(), UserData.GetGold());
-        Need<TextView>("Text_GoldValue").Show(Util.NumberString(cost, 0), isShort: gold < cost);
-        Need<TextView>("Text_PossessionGoldValue").SetText(Util.NumberString(gold, 0));
+        Need<TextView>("Text_GoldValue").Show(cost.ToString(), isShort: gold < cost);
+        Need<TextView>("Text_PossessionGoldValue").SetText(gold.ToString());
 
         var isPossible = card.CanEvolveWithItem();
         Need<View>("Question").SetActive(isPossible);

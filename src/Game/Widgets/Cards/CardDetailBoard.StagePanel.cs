@@ -18,7 +18,7 @@ public partial class CardDetailBoard
             var isOwn = level == card.evoLv;
             var ability = Need<View>("Ability");
             ability.SetActive(exists);
-            ability.SetAlpha(isOwn ? 1 : 0.6f);
+            ability.SetAlpha(isOwn ? 1 : 0.5f);
             Need<View>("None").SetActive(!exists);
             Need<View>("Chosen").SetActive(isOwn);
             Need<View>("Label_Before").SetActive(exists && card.evoLv < level);

@@ -83,6 +83,8 @@ public sealed class CardQueryBar : View
         _filterName.SetActive(isOffered);
     }
 
+    public void OfferInfo(bool isOffered) => Need<View>("Btn_ChangeInfo").SetActive(isOffered);
+
     private void Change(Action change)
     {
         change();

@@ -107,6 +107,7 @@ public sealed class CardListTests
         {
             host.Open(Scene, intent);
             host.Moment("pick-" + name);
+            Assert.All(["Btn_CardSummon", "Btn_ChangeInfo"], button => Assert.Equal(name != "background", host.Shows(button)));
             var cards = Listed();
             Assert.True(cards.TrueForAll(fits));
             host.TapCard(cards[1].GetId());
@@ -122,6 +123,7 @@ public sealed class CardListTests
         host.Open(Scene, MakeHelperIntent());
         Assert.All(Listed(), card => Assert.True(card.IsMonster() && card.IsHighNumber()));
         host.Moment("pick-helper");
+        Assert.False(host.Shows("Btn_CardPic"));
         host.TapCard(Emperor);
         host.Press("BtnPositive");
         host.WaitForScreen(PlayerHost.Ground);

@@ -64,6 +64,6 @@ internal static class DeckPlay
         host.Moment(name, except);
     }
 
-    private static SynthesisItemListView GridOn(string page) =>
+    public static SynthesisItemListView GridOn(string page) =>
         ScreenObjects.Find(page)[0].FindAllBelow<ViewComponent>().Select(static part => part.GetView()).OfType<SynthesisItemListView>().Single();
 }

@@ -89,7 +89,9 @@ public sealed class DeckEditTests
 
         host.TapTile(Owned, card => card == offered);
         host.Look("deck-edit-replace");
+        GridOn(Slots).SetScrollPosition(1, false);
         host.Press("入れ替える");
+        Assert.All([Slots, Owned], static page => Assert.NotNull(GridOn(page).GetView(0)));
         host.Look("deck-edit-owned");
         Assert.Equal(offered.GetId(), Shown()[Gap]);
 

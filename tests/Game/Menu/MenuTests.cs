@@ -1,6 +1,7 @@
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Menu;
 using Quorvel.Game.Profile;
@@ -95,6 +96,17 @@ public sealed class MenuTests
         host.WaitFor("ユーザーID");
         host.Restart();
         Assert.Equal([4003, 5003], UserData.GetTitles());
+    }
+
+    [Fact]
+    public void A_button_of_the_profile_that_leads_nowhere_closes_it()
+    {
+        using var host = PlayerHost.At("scene/GameMenu");
+        DialogController.ShowDialog<SettingProfileBoard>();
+        host.Settle();
+        host.Tap("Btn_Replay");
+        host.Settle();
+        Assert.Equal(("GameMenu", false), (host.ScreenName, DialogController.IsShow()));
     }
 
     [Fact]

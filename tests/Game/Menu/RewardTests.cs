@@ -71,6 +71,19 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void The_panel_for_details_stays_away_until_it_is_asked_for()
+    {
+        using var host = PlayerHost.At("scene/Mission");
+        var panel = ((SceneMission)SceneBase.GetCurrent()!).detailView;
+        panel.SetDescription("毎日遊んで、報酬をもらいましょう。");
+        Assert.False(host.Sees("毎日遊んで"));
+        panel.Show();
+        host.WaitFor("毎日遊んで");
+        host.Tap("BtnClose");
+        Assert.False(panel.IsVisible());
+    }
+
+    [Fact]
     public void A_battle_that_is_played_counts_for_missions_and_a_mission_leads_to_its_screen()
     {
         using var host = new PlayerHost(Career.MidGame);
@@ -140,10 +153,10 @@ public sealed class RewardTests
     public void A_present_can_be_taken_by_its_id_alone()
     {
         using var host = new PlayerHost(prepare: static scope => scope.Send("お祝い", [new(ItemData.ID_GOLD, 5)]));
-        host.Await(static done => PresentData.Load(all => PresentData.receive(all.Single(static present => present.Message == "お祝い").Id, done)));
+        host.Await(static done => PresentData.Load(all => PresentData.receive(all.Single(static present => present.GetMessage() == "お祝い").GetId(), done)));
         host.Await(static done => PresentData.Load(rest =>
         {
-            Assert.DoesNotContain(rest, static present => present.Message == "お祝い");
+            Assert.DoesNotContain(rest, static present => present.GetMessage() == "お祝い");
             done();
         }));
     }

@@ -43,6 +43,13 @@ public sealed class DeckRowTests : IDisposable
         _host.Tap("新規作成");
         Assert.Equal(["settings 7", "row 1", "row 2"], heard);
 
+        var mark = new DeckListRow.RaceNoneView();
+        SceneBase.GetCurrent()!.AddView(mark);
+        mark.SetData(3);
+        mark.SetData();
+        Assert.Equal("", mark.Need<TextView>("Text_Sheets").GetText());
+        mark.Destroy();
+
         var detail = new DeckDetailView();
         SceneBase.GetCurrent()!.AddView(detail);
         list.SetVisible(false);

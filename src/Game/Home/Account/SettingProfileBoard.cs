@@ -19,6 +19,16 @@ public sealed class SettingProfileBoard : CommonDialog
             ClipboardCtrl.ClipboardString = Need<TextView>("Text_UserID").GetText();
             Need<View>("Copied").Play("On");
         });
+
+        // Until the opener says where they lead, these only close the board.
+        SetOnTitleSelectClickListener(null);
+        SetOnHelperSelectClickListener(null);
+        SetOnDeckSelectClickListener(null);
+        SetOnFriendListClickListener(null);
+        SetOnFollowListClickListener(null);
+        SetOnNotificationClickListener(null);
+        SetOnReplayListClickListener(null);
+        SetOnConventionHistoryClickListener(null);
         UserData.Load(WhileOpen(Fill));
     }
 

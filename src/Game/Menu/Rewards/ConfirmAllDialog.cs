@@ -4,7 +4,7 @@ using Quorvel.Game.Widgets;
 namespace Quorvel.Game.Menu;
 
 /// <summary>Lists everything that came out of the presents just taken.</summary>
-public sealed class ConfirmAllDialog() : MiniItemListBoardBase<MiniItemViewBase>("menu/ui/UI_Menu_00033200_Dialog_ReceivedAll")
+public sealed class ConfirmAllDialog() : MiniItemListBoardBase<PresentItemView>("menu/ui/UI_Menu_00033200_Dialog_ReceivedAll")
 {
     public void Show(List<UserPresentBoxData> presents) => Show(presents.SelectMany(static present => present.innerItem).ToList());
 }

@@ -13,7 +13,9 @@ public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acqu
         Need<RewardIcon>("Icon").Show(record);
         Need<TextView>("Text_Title").SetText(title);
         Need<TextView>("Text_Note").SetText(note);
-        Need<TextView>("Text_Date").SetText(
-            "獲得日時 " + UnixTime.FromUnixTime(record.timeGet).ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture));
+        SetGetTime(record.timeGet);
     }
+
+    public void SetGetTime(long time) => Need<TextView>("Text_Date").SetText(
+        "獲得日時 " + UnixTime.FromUnixTime(time).ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture));
 }

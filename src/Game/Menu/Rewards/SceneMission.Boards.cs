@@ -25,4 +25,18 @@ public sealed partial class SceneMission
             Show();
         }
     }
+
+    /// <summary>A panel of the screen with room for a longer description. It is hidden until it is asked for.</summary>
+    public sealed class DetailView : View
+    {
+        public DetailView(SceneObject obj) : base(obj)
+        {
+            Need<ButtonView>("BtnClose").SetOnClickListener(_ => SetVisible(false));
+            SetVisible(false);
+        }
+
+        public void SetDescription(string text) => Need<TextView>("TxtDescription").SetText(text);
+
+        public void Show() => SetVisible(true);
+    }
 }

@@ -12,6 +12,8 @@ public sealed partial class SceneMission : HomeSceneBase
     private ToggleButtonGroup _tabs = null!;
     private ToggleButton _showReceived = null!;
 
+    public DetailView detailView { get; private set; } = null!;
+
     protected override void onCreate()
     {
         base.onCreate();
@@ -24,6 +26,7 @@ public sealed partial class SceneMission : HomeSceneBase
         _showReceived.SetOnCheckedChangeListener((_, _) => Refresh());
         listView = Need<MissionListView>("Scroll View");
         listView.SetOnCompleteClickListener(Receive);
+        detailView = Need<DetailView>("DetailView");
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/QuestEntry", null, 0));
     }
 

@@ -44,5 +44,8 @@ public partial class DeckListRow
     public sealed class RaceNoneView() : View("deck/ui/DeckEdit_Common/UI_DE_10007100_NoneSheets")
     {
         public void SetData(int num) => Need<TextView>("Text_Sheets").SetText($"{num}");
+
+        /// <summary>Shows the mark without a number.</summary>
+        public void SetData() => Need<TextView>("Text_Sheets").SetText("");
     }
 }

@@ -18,7 +18,7 @@ internal sealed class DrawingStage : IDisposable
     {
         FrameLoop.Step(1 / 30f);
         FrameLoop.Step(1 / 30f);
-        _renderer = new(_window.Gl, _window.HasFastGraphics);
+        _renderer = new(_window, _window.HasFastGraphics);
         _target = new(_window.Gl, Display.Width, Display.Height, samples: 0);
         _surface = new(_target.Id, _target.Width, _target.Height, new(0, 0, _target.Width, _target.Height));
         _bare = new(_window.Gl, _target.Id, FrameDrawing.Passes);

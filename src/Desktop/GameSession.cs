@@ -22,6 +22,7 @@ internal sealed class GameSession : IDisposable
     private readonly Client _client;
     private readonly WindowInput _input;
     private readonly FramePacer _pacer = new();
+    private readonly IdleCollector _collector = new();
     private readonly SoundDevice _sound;
 
     public GameSession(DesktopOptions options)
@@ -78,6 +79,7 @@ internal sealed class GameSession : IDisposable
         FrameLoop.Step(seconds);
         _input.FollowCaret();
         Show(surface);
+        _collector.Note(HasDrawn);
     }
 
     public void Dispose()

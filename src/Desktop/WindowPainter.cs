@@ -13,7 +13,7 @@ internal sealed class WindowPainter(GameWindow window) : IDisposable
     /// <summary>A single picture mostly arrives within this time, which is better than losing the frame.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(12);
 
-    private readonly Renderer _renderer = new(window.Gl, window.HasFastGraphics);
+    private readonly Renderer _renderer = new(window, window.HasFastGraphics);
     private readonly Surroundings _surroundings = new();
     private readonly LastFrame _shown = new();
     private Framebuffer? _hidden;

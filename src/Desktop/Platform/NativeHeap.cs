@@ -8,7 +8,7 @@ internal static unsafe class NativeHeap
     private const int TrimThresholdOption = -1;
     private const int MapThresholdOption = -3;
     private const int LargeBlock = 512 << 10;
-    private const int SpareRoom = 4 << 20;
+    private const int SpareRoom = 24 << 20;
 
     /// <summary>
     /// Has large blocks go back to the system when they are freed. Left alone, the C library of Linux learns to keep them, once for

@@ -11,20 +11,20 @@ internal sealed class PictureCopy
 
     private volatile bool _isDropped;
 
-    public PictureCopy(PackedTexture picture, int halvings)
+    public PictureCopy(PackedTexture picture, int halvings, Uploader uploader)
     {
         (Picture, Halvings) = (picture, halvings);
-        Decoding = Task.Factory.StartNew(
-            () => _isDropped ? null : new Mipmaps(picture.Decode(halvings)), CancellationToken.None, TaskCreationOptions.None, Decoders);
+        Fetching = Task.Factory.StartNew(() => Fetch(uploader), CancellationToken.None, TaskCreationOptions.None, Decoders);
     }
 
     public PackedTexture Picture { get; }
 
     public int Halvings { get; }
 
-    public Task<Mipmaps?> Decoding { get; }
+    /// <summary>Ends with the driver's name for the pixels, or with 0 when they were dropped in time.</summary>
+    public Task<uint> Fetching { get; }
 
-    /// <summary>The driver's name for the pixels; 0 until they have arrived.</summary>
+    /// <summary>The driver's name for the pixels; 0 until a frame has taken them in.</summary>
     public uint Id { get; set; }
 
     /// <summary>What it takes in the driver, where its smaller copies add a third.</summary>
@@ -39,10 +39,18 @@ internal sealed class PictureCopy
     /// <summary>The real time at which the pixels arrived.</summary>
     public double Arrival { get; set; }
 
-    /// <summary>Gives up pixels that have not arrived.</summary>
-    public void Drop()
+    /// <summary>Gives up pixels that no decoder has begun with.</summary>
+    public void Drop() => _isDropped = true;
+
+    private uint Fetch(Uploader uploader)
     {
-        _isDropped = true;
-        Decoding.ContinueWith(static decoded => decoded.Result?.Dispose(), TaskScheduler.Default);
+        if (_isDropped)
+        {
+            return 0;
+        }
+
+        // The decoder waits, so that decoded pictures cannot pile up before the driver.
+        using var pixels = new Mipmaps(Picture.Decode(Halvings));
+        return uploader.Add(pixels).Result;
     }
 }

@@ -9,16 +9,14 @@ namespace Quorvel.Desktop.Rendering;
 /// The pixels of packed pictures, which only the graphics driver holds. They are fetched as large as frames draw them, and those
 /// not drawn for longest go when the budget is used up.
 /// </summary>
-internal sealed class PictureStore(TextureStore textures) : IDisposable
+internal sealed class PictureStore(TextureStore textures, Uploader uploader) : IDisposable
 {
     private const float FadeSeconds = 0.12f;
-
-    // A row of tiles comes from the decoders all at once; handing it to the driver is spread over frames.
-    private const int MostArrivalsInHaste = 2;
 
     private readonly Dictionary<(PackedTexture Picture, int Halvings), PictureCopy> _copies = [];
     private readonly Dictionary<PackedTexture, int> _wanted = [];
     private readonly List<PictureCopy> _coming = [];
+    private readonly List<PictureCopy> _dropped = [];
     private int _frame;
     private double _fadesUntil = double.NegativeInfinity;
 
@@ -97,6 +95,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         }
 
         IsFading &= Clock.RealTime - Clock.RealDelta < _fadesUntil;
+        DeleteDropped();
         if (_coming.Count == 0)
         {
             return true;
@@ -105,8 +104,8 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         DropUnwanted();
         // A picture that can be shown less sharp meanwhile is worth no time of a frame.
         var awaited = patience == Timeout.InfiniteTimeSpan ? _coming : _coming.FindAll(IsMissing);
-        Task.WaitAll([.. awaited.Select(static copy => copy.Decoding)], patience);
-        TakeIn(patience == TimeSpan.Zero ? MostArrivalsInHaste : int.MaxValue);
+        Task.WaitAll([.. awaited.Select(static copy => copy.Fetching)], patience);
+        TakeIn();
         KeepToBudget();
         return !_coming.Exists(IsMissing);
     }
@@ -133,10 +132,12 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
     public void Dispose()
     {
         _coming.ForEach(static copy => copy.Drop());
-        foreach (var copy in _copies.Values)
+        foreach (var copy in _copies.Values.Concat(_dropped))
         {
-            textures.Delete(copy.Id);
+            uploader.Delete(copy.Fetching.Result);
         }
+
+        uploader.Dispose();
     }
 
     private void Expect(PackedTexture picture, int halvings)
@@ -177,7 +178,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
 
     private PictureCopy SendFor(PackedTexture picture, int halvings)
     {
-        var copy = _copies[(picture, halvings)] = new(picture, halvings) { LastWanted = _frame };
+        var copy = _copies[(picture, halvings)] = new(picture, halvings, uploader) { LastWanted = _frame };
         _coming.Add(copy);
         return copy;
     }
@@ -202,20 +203,30 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
     /// <summary>Tiles that have flown past must not keep those in the window waiting.</summary>
     private void DropUnwanted()
     {
-        foreach (var copy in _coming.FindAll(copy => copy.LastWanted != _frame && !copy.Decoding.IsCompleted))
+        foreach (var copy in _coming.FindAll(copy => copy.LastWanted != _frame && !copy.Fetching.IsCompleted))
         {
             copy.Drop();
+            _dropped.Add(copy);
             _coming.Remove(copy);
             _copies.Remove((copy.Picture, copy.Halvings));
         }
     }
 
-    private void TakeIn(int most)
+    /// <summary>Some of those dropped were too far on their way to be stopped.</summary>
+    private void DeleteDropped()
     {
-        foreach (var copy in _coming.FindAll(static copy => copy.Decoding.IsCompleted).OrderByDescending(static copy => copy.LastWanted).Take(most))
+        while (_dropped.Find(static copy => copy.Fetching.IsCompleted) is { } copy)
         {
-            using var pixels = copy.Decoding.Result!;
-            (copy.Id, copy.Arrival) = (textures.Add(pixels), Clock.RealTime);
+            uploader.Delete(copy.Fetching.Result);
+            _dropped.Remove(copy);
+        }
+    }
+
+    private void TakeIn()
+    {
+        foreach (var copy in _coming.FindAll(static copy => copy.Fetching.IsCompleted))
+        {
+            (copy.Id, copy.Arrival) = (copy.Fetching.Result, Clock.RealTime);
             _coming.Remove(copy);
             Bytes += copy.Bytes;
             Arrivals++;
@@ -231,7 +242,7 @@ internal sealed class PictureStore(TextureStore textures) : IDisposable
         while (Bytes > Budget
             && _copies.Values.Where(copy => copy.Id > 0 && copy.LastWanted != _frame).MinBy(static copy => copy.LastWanted) is { } oldest)
         {
-            textures.Delete(oldest.Id);
+            uploader.Delete(oldest.Id);
             _copies.Remove((oldest.Picture, oldest.Halvings));
             Bytes -= oldest.Bytes;
         }

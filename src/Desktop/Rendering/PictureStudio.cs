@@ -11,7 +11,7 @@ public sealed class PictureStudio : IDisposable
     private readonly Renderer _renderer;
 
     /// <summary>Opens the graphics driver.</summary>
-    public PictureStudio() => _renderer = new(_window.Gl, isFast: true);
+    public PictureStudio() => _renderer = new(_window, isFast: true);
 
     /// <summary>Saves the last frame at the size of the game's screen.</summary>
     public void Save(string file)

@@ -19,12 +19,12 @@ public sealed unsafe class Renderer : IDisposable
     private readonly uint _buffer;
     private int _pass;
 
-    /// <summary>Sets drawing up in the current OpenGL context; costly filters are used where they are fast enough.</summary>
-    public Renderer(GL gl, bool isFast)
+    /// <summary>Sets drawing up in a window's OpenGL context; costly filters are used where they are fast enough.</summary>
+    public Renderer(GameWindow window, bool isFast)
     {
-        _gl = gl;
+        var gl = _gl = window.Gl;
         _textures = new(gl, isFast);
-        Pictures = new(_textures);
+        Pictures = new(_textures, new(window, isFast));
         _vertexArray = gl.GenVertexArray();
         gl.BindVertexArray(_vertexArray);
         _buffer = gl.GenBuffer();

@@ -10,6 +10,21 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
     private readonly List<StoredTexture> _all = [];
     private int _collections;
 
+    /// <summary>A new texture without pixels, which stays bound.</summary>
+    public static uint Create(GL gl, bool hasMipmaps, bool isFast)
+    {
+        var id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        Set(TextureParameterName.TextureMinFilter, !hasMipmaps ? GLEnum.Linear
+            : isFast ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        return id;
+
+        void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+    }
+
     /// <summary>Binds a texture, up to date, to a numbered unit.</summary>
     public void Bind(Texture texture, int unit)
     {
@@ -28,26 +43,12 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
         }
     }
 
-    /// <summary>Binds pixels that were added to a numbered unit.</summary>
+    /// <summary>Binds pixels that were uploaded to a numbered unit.</summary>
     public void Bind(uint id, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, id);
     }
-
-    /// <summary>Hands pixels over to the driver, which keeps them until they are deleted.</summary>
-    public uint Add(Mipmaps picture)
-    {
-        var id = Create(hasMipmaps: true);
-        foreach (var (level, pixels) in picture.Levels.Index())
-        {
-            Upload(level, pixels.Width, pixels.Height, pixels.GetPixelSpan());
-        }
-
-        return id;
-    }
-
-    public void Delete(uint id) => gl.DeleteTexture(id);
 
     /// <summary>The framebuffer that draws into a target.</summary>
     public uint FramebufferOf(RenderTarget target)
@@ -103,35 +104,18 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
             return known;
         }
 
-        var stored = new StoredTexture(this, Create(texture.HasMipmaps), new(texture)) { Version = texture.Version };
+        var stored = new StoredTexture(this, Create(gl, texture.HasMipmaps, isFast), new(texture)) { Version = texture.Version };
         texture.RendererData = stored;
         _all.Add(stored);
-        Upload(0, texture.Width, texture.Height, texture.Pixels);
+        fixed (byte* pixels = texture.Pixels)
+        {
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        }
+
         stored.MipmapsStale = texture.HasMipmaps;
         texture.Settle();
         return stored;
-    }
-
-    private void Upload(int level, int width, int height, ReadOnlySpan<byte> pixels)
-    {
-        fixed (byte* start = pixels)
-        {
-            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
-                PixelFormat.Rgba, PixelType.UnsignedByte, start);
-        }
-    }
-
-    /// <summary>A new texture without pixels, which stays bound.</summary>
-    private uint Create(bool hasMipmaps)
-    {
-        var id = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, id);
-        Set(TextureParameterName.TextureMinFilter, !hasMipmaps ? GLEnum.Linear
-            : isFast ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest);
-        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
-        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
-        return id;
     }
 
     private void Renew(Texture texture, StoredTexture stored)
@@ -176,7 +160,4 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
             gl.DeleteRenderbuffer(stored.Depth);
         }
     }
-
-    private void Set(TextureParameterName name, GLEnum value) =>
-        gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
 }

@@ -10,16 +10,16 @@ internal sealed class FontFace
 
     private static readonly Lazy<FontFace> RareKanji = new(() => Read("rare kanji", FontFiles.Read("RareKanji.otf"), null)!);
 
-    private readonly SKTypeface _typeface;
-    private readonly SKFont _measure;
+    private readonly SKFont _regular;
+    private readonly SKFont _bold;
     private readonly FontAsset? _next;
     private readonly Dictionary<int, Glyph> _glyphs = [];
+    private readonly Dictionary<(ushort Glyph, bool Bold), GlyphOutline> _outlines = [];
 
     private FontFace(SKTypeface typeface, FontAsset? next)
     {
-        (_typeface, _next) = (typeface, next);
-        _measure = FontAt(Reference, false);
-        var metrics = _measure.Metrics;
+        (_regular, _bold, _next) = (FontOf(typeface, bold: false), FontOf(typeface, bold: true), next);
+        var metrics = _regular.Metrics;
         Middle = metrics.CapHeight / 2 / Reference;
         LineHeight = Math.Max(TextLayout.LetterBox, (metrics.Descent - metrics.Ascent) / Reference);
     }
@@ -56,20 +56,23 @@ internal sealed class FontFace
         return glyph;
     }
 
-    /// <summary>The outline of a glyph at a size in pixels, y downward from the base line.</summary>
-    public SKPath OutlineOf(ushort glyph, float pixels, bool bold)
+    public GlyphOutline OutlineOf(ushort glyph, bool bold)
     {
-        using var font = FontAt(pixels, bold);
-        return font.GetGlyphPath(glyph) ?? new SKPath();
+        if (!_outlines.TryGetValue((glyph, bold), out var outline))
+        {
+            _outlines.Add((glyph, bold), outline = new((bold ? _bold : _regular).GetGlyphPath(glyph) ?? new(), Reference));
+        }
+
+        return outline;
     }
 
     private Glyph? FindInChain(int character) => OwnGlyph(character) ?? _next?.Face.FindInChain(character);
 
-    private Glyph? OwnGlyph(int character) => _measure.GetGlyph(character) is var glyph and not 0 ? GlyphAt(glyph) : null;
+    private Glyph? OwnGlyph(int character) => _regular.GetGlyph(character) is var glyph and not 0 ? GlyphAt(glyph) : null;
 
-    private Glyph GlyphAt(ushort glyph) => new(this, glyph, _measure.GetGlyphWidths([glyph])[0] / Reference);
+    private Glyph GlyphAt(ushort glyph) => new(this, glyph, _regular.GetGlyphWidths([glyph])[0] / Reference);
 
-    private SKFont FontAt(float pixels, bool bold) => new(_typeface, pixels)
+    private static SKFont FontOf(SKTypeface typeface, bool bold) => new(typeface, Reference)
     {
         Edging = SKFontEdging.Antialias,
         Hinting = SKFontHinting.None,

@@ -13,24 +13,12 @@ internal sealed class GlyphPage
 
     private readonly Dictionary<GlyphKey, GlyphImage> _images = [];
     private readonly List<Row> _rows = [];
-    private readonly SKCanvas _canvas;
+    private readonly GlyphTexture _texture = new(Side);
     private int _used;
 
-    public GlyphPage()
-    {
-        var pixels = GC.AllocateArray<byte>(Side * Side * 4, pinned: true);
-        Texture = new("glyphs", Side, Side, pixels) { HasMipmaps = false };
-        var info = new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
-        // The pinned array lives as long as the texture, which this page holds.
-        Surface = SKSurface.Create(info, Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0), info.RowBytes);
-        _canvas = Surface.Canvas;
-    }
+    public Texture Texture => _texture;
 
-    public Texture Texture { get; }
-
-    private SKSurface Surface { get; }
-
-    /// <summary>Finds a glyph's picture or paints it; false when the page is full.</summary>
+    /// <summary>Finds a glyph's picture or has it painted; false when the page is full.</summary>
     public bool TryGet(in GlyphKey key, out GlyphImage image)
     {
         if (_images.TryGetValue(key, out image))
@@ -38,7 +26,7 @@ internal sealed class GlyphPage
             return true;
         }
 
-        using var outline = key.Face.OutlineOf(key.Glyph, key.Pixels, key.Bold);
+        var outline = key.Face.OutlineOf(key.Glyph, key.Bold);
         if (outline.IsEmpty)
         {
             _images.Add(key, image);
@@ -46,7 +34,7 @@ internal sealed class GlyphPage
         }
 
         var reach = (key.Look.Stroke * key.Pixels / 2) + (key.Look.Blur * key.Pixels * 1.5f) + 1;
-        var bounds = outline.TightBounds;
+        var bounds = outline.BoundsAt(key.Pixels);
         bounds.Offset(key.Shift, 0);
         bounds.Inflate(reach, reach);
         var area = SKRectI.Ceiling(bounds, true);
@@ -55,31 +43,11 @@ internal sealed class GlyphPage
             return false;
         }
 
-        Paint(key, outline, x - area.Left, y - area.Top, SKRect.Create(x, y, area.Width, area.Height));
-        Texture.Touch(new(x, y, area.Width, area.Height));
+        _texture.Add(key, outline, new(x - area.Left, y - area.Top), SKRectI.Create(x, y, area.Width, area.Height));
         image = new(area.Left, area.Top, area.Width, area.Height,
             new Vector4(x, y, x + area.Width, y + area.Height) / Side);
         _images.Add(key, image);
         return true;
-    }
-
-    private void Paint(in GlyphKey key, SKPath outline, int x, int y, SKRect cell)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        if (key.Look.Stroke > 0)
-        {
-            (paint.Style, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round);
-            paint.StrokeWidth = key.Look.Stroke * key.Pixels;
-        }
-
-        using var blur = key.Look.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key.Look.Blur * key.Pixels / 2) : null;
-        using var shader = key.Look.Gradient > 0 ? Gradients.ShaderOf(key.Look.Gradient, key.Pixels) : null;
-        (paint.MaskFilter, paint.Shader) = (blur, shader);
-        _canvas.Save();
-        _canvas.ClipRect(cell);
-        _canvas.Translate(x + key.Shift, y);
-        _canvas.DrawPath(outline, paint);
-        _canvas.Restore();
     }
 
     private bool TryPlace(int width, int height, out int x, out int y)

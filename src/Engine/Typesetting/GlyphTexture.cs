@@ -1,0 +1,58 @@
+using Quorvel.Engine.Drawing;
+using SkiaSharp;
+
+namespace Quorvel.Engine.Typesetting;
+
+/// <summary>
+/// The pixels of a glyph page. Glyphs are painted only when the pixels are asked for, then all new ones side by side on several
+/// cores: a row of names that scrolls in brings a hundred.
+/// </summary>
+internal sealed class GlyphTexture : Texture
+{
+    private readonly List<Order> _orders = [];
+    private byte[]? _pixels;
+
+    public GlyphTexture(int side) : base("glyphs", side, side, []) => HasMipmaps = false;
+
+    public override byte[] Pixels
+    {
+        get
+        {
+            _pixels ??= new byte[Width * Height * 4];
+            Parallel.For(0, _orders.Count, index => Paint(_orders[index]));
+            _orders.Clear();
+            return _pixels;
+        }
+    }
+
+    /// <summary>Gives a glyph a cell that no other has, with its pen at a pixel of the page.</summary>
+    public void Add(in GlyphKey key, GlyphOutline outline, SKPointI pen, SKRectI cell)
+    {
+        _orders.Add(new(key, outline, pen, cell));
+        Touch(new(cell.Left, cell.Top, cell.Width, cell.Height));
+    }
+
+    private unsafe void Paint(Order order)
+    {
+        var (key, cell) = (order.Key, order.Cell);
+        using var outline = order.Outline.At(key.Pixels);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        if (key.Look.Stroke > 0)
+        {
+            (paint.Style, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round);
+            paint.StrokeWidth = key.Look.Stroke * key.Pixels;
+        }
+
+        using var blur = key.Look.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key.Look.Blur * key.Pixels / 2) : null;
+        using var shader = key.Look.Gradient > 0 ? Gradients.ShaderOf(key.Look.Gradient, key.Pixels) : null;
+        (paint.MaskFilter, paint.Shader) = (blur, shader);
+        fixed (byte* corner = &_pixels![((cell.Top * Width) + cell.Left) * 4])
+        {
+            using var surface = SKSurface.Create(Assets.PictureDecoder.Format(cell.Width, cell.Height), (nint)corner, Width * 4);
+            surface.Canvas.Translate(order.Pen.X - cell.Left + key.Shift, order.Pen.Y - cell.Top);
+            surface.Canvas.DrawPath(outline, paint);
+        }
+    }
+
+    private readonly record struct Order(GlyphKey Key, GlyphOutline Outline, SKPointI Pen, SKRectI Cell);
+}

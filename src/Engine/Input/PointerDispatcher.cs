@@ -87,7 +87,8 @@ public static class PointerDispatcher
         }
     }
 
-    internal static PointerHit? HitTop(Vector2 position)
+    /// <summary>The topmost of them. No hit is kept: it would hold its camera and every picture that this last drew.</summary>
+    public static PointerHit? HitTop(Vector2 position)
     {
         HitAll(position, TopHits);
         PointerHit? top = TopHits.Count > 0 ? TopHits[0] : null;

@@ -15,7 +15,6 @@ public partial class ObjectWrapper
         private const float AboveSurface = 0.5f;
 
         private static readonly DragEvent dragEvent = new();
-        private static readonly List<PointerHit> Hits = [];
 
         private ObjectWrapper? obj;
 
@@ -56,9 +55,7 @@ public partial class ObjectWrapper
                 return;
             }
 
-            Hits.Clear();
-            PointerDispatcher.HitAll(pointer.Position, Hits);
-            dragEvent.pointerObject = Hits.Count > 0 ? Hits[0].Object : null;
+            dragEvent.pointerObject = PointerDispatcher.HitTop(pointer.Position)?.Object;
         }
 
         protected override void End()

@@ -7,7 +7,6 @@ namespace Quorvel.Game.Framework;
 public sealed class DragListenerComponent : DragListener<View, View.DragEvent>
 {
     private static readonly View.DragEvent dragEvent = new();
-    private static readonly List<PointerHit> Hits = [];
 
     private View? view;
 
@@ -28,8 +27,6 @@ public sealed class DragListenerComponent : DragListener<View, View.DragEvent>
             dragEvent.point = new(local, dragEvent.point.Z);
         }
 
-        Hits.Clear();
-        PointerDispatcher.HitAll(pointer.Position, Hits);
-        dragEvent.pointerObject = Hits.Count > 0 ? Hits[0].Object : null;
+        dragEvent.pointerObject = PointerDispatcher.HitTop(pointer.Position)?.Object;
     }
 }

@@ -140,6 +140,20 @@ public sealed class BattleInputTests : StackedBattle
         Assert.DoesNotContain(Lines.Skip(told + 3), static line => line.EndsWith("捨てた", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(600, false)]
+    public void A_card_is_picked_for_a_poker_hand_by_a_tap_that_slips_but_not_by_a_drag_away(int slip, bool isPicked)
+    {
+        BeginTurn();
+        Touch(OwnUnit);
+        Press(Screen.btnBuff);
+        var king = InHand(SpadeKing);
+        var point = ScreenObjects.CentreOf(king);
+        Host.Drag(point, point with { Y = point.Y + slip }, 0.1f);
+        Assert.Equal(isPicked, king.IsSelect());
+    }
+
     [Fact]
     public void Healing_the_unhurt_is_not_told_as_a_blow()
     {

@@ -30,7 +30,13 @@ public partial class BattleScene
         private bool inSpell;
 
         /// <summary>Whether what is being shown is the doing of a spell card.</summary>
-        public bool InSpell() => inSpell && !inSkill && !inBossAction;
+        public bool InSpell() => InSpellEffect() && !InSkill() && !InBossAction();
+
+        public bool InSpellEffect() => inSpell;
+
+        public bool InSkill() => inSkill;
+
+        public bool InBossAction() => inBossAction;
 
         public void SelectSpell(BattleManager.Card card)
         {

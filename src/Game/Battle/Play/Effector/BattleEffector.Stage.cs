@@ -38,6 +38,9 @@ public partial class BattleScene
             var rotation = new Vector3(unitBoss is null ? 30 : 26, 0, 0);
             _fov = WantedFov();
 
+            // The plate of a third unit hangs over the list of poker hands, and lowest when the camera looks up at a monster.
+            scene.pokerHandListView.SetRoom(unitBoss is not null && scene.fieldView[Own].GetChildCount() == 3 ? 4 : 7);
+
             // A monster's intro looks up into the sky, and needs all of it.
             battleStage?.FitLand(unitBoss is null ? position : FarthestPlace, FarthestPlace, duration);
             Tweens.Cancel(camera);

@@ -17,6 +17,8 @@ public partial class BattleScene
     private CardView? dragCardView;
     private Vector3 _dragTarget;
 
+    private bool IsChoosingPokerHand => IsChoosing(Rules.BattleManager.SELECT_SUMMON) || IsChoosing(Rules.BattleManager.SELECT_BUFF);
+
     /// <summary>Ends the drag of a hand card, which is played or flies back.</summary>
     public void DragEndHandItem(bool success)
     {
@@ -60,10 +62,14 @@ public partial class BattleScene
                 break;
             case _DragEvent.ACTION_DRAG when card == dragCardView:
                 _dragTarget = ev.globalPoint;
-                handArrow.SetVisible(!IsOverDropField(ev.rawPoint));
+                handArrow.SetVisible(!IsOver(dropField, ev.rawPoint));
+                break;
+            case _DragEvent.ACTION_DRAG_END when IsChoosingPokerHand && IsOver(card, ev.rawPoint):
+                // Cards are picked in quick succession, and a pointer that is still moving makes a short drag of its tap.
+                onHandItemClick(hand, card);
                 break;
             case _DragEvent.ACTION_DRAG_END:
-                DragEndHandItem(!disableInput && IsOverDropField(ev.rawPoint));
+                DragEndHandItem(!disableInput && IsOver(dropField, ev.rawPoint));
                 break;
         }
     }
@@ -96,7 +102,7 @@ public partial class BattleScene
         : battleManager.IsFieldCountOver(battleManager.GetSelfPid()) ? "場には５体までしか出せません"
         : "このカードは場に出せません";
 
-    private bool IsOverDropField(Vector2 point) => HitsAt(point).Exists(hit => hit.Object.Transform.IsWithin(dropField.GetTransform()));
+    private bool IsOver(View view, Vector2 point) => HitsAt(point).Exists(hit => hit.Object.Transform.IsWithin(view.GetTransform()));
 
     private List<PointerHit> HitsAt(Vector2 point)
     {

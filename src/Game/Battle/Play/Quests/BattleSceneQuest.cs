@@ -27,6 +27,8 @@ public abstract partial class BattleSceneQuest : BattleScene, QuestBattleManager
 
     public int GetMonsterId() => monsterId;
 
+    public void SetMonsterId(int id) => monsterId = id;
+
     public int GetQuestBattleType() => btlType;
 
     public bool IsBoss() => btlType == QuestData.BATTLE_BOSS;
@@ -115,7 +117,7 @@ public abstract partial class BattleSceneQuest : BattleScene, QuestBattleManager
     {
         base.onCreate();
         var intent = GetIntent();
-        monsterId = intent.Get("monsterId", DefaultMonsterId);
+        SetMonsterId(intent.Get("monsterId", DefaultMonsterId));
         btlType = intent.Get("btlType", QuestData.BATTLE_MOB);
         Quest.EnableLogging(intent.Get("enableLogging", false) ? QuestManager.BattleLogs : null);
         statePreTurn = new StatePreTurn(this);

@@ -18,6 +18,7 @@ public partial class BattleScene
     private CardInfoView cardInfoView = null!;
     private StampMenu stampMenu = null!;
     private JokerTimeView jokerTimeView = null!;
+    private PokerHandListView pokerHandListView = null!;
 
     public new View canvas { get; private set; } = null!;
 
@@ -111,11 +112,11 @@ public partial class BattleScene
         btnSummon = BindButton<SummonButton>("BtnSummon", onSummonClick);
         btnBuff = BindButton<SummonButton>("BtnBuff", onBuffClick);
         var hatch = Need<SummonButton.HatchView>("Hatch");
-        var hands = Need<PokerHandListView>("PokerHandListView");
+        pokerHandListView = Need<PokerHandListView>("PokerHandListView");
         foreach (var button in (SummonButton[])[btnSummon, btnBuff])
         {
             button.SetHatch(hatch);
-            button.SetPokerHandListView(hands);
+            button.SetPokerHandListView(pokerHandListView);
         }
 
         btnOk.SlideOut();

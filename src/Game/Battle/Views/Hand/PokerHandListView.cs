@@ -9,6 +9,7 @@ public sealed class PokerHandListView : LinearLayout
 {
     private readonly Stack<ListItem> pool = [];
     private int pokerHand;
+    private float _room = float.MaxValue;
 
     public PokerHandListView(SceneObject obj) : base(obj)
     {
@@ -38,6 +39,15 @@ public sealed class PokerHandListView : LinearLayout
                 SlideIn(Poker.GetPokerHandString(hand));
             }
         }
+
+        Fit();
+    }
+
+    /// <summary>Tells how many rows have room; a longer list shrinks to their height.</summary>
+    public void SetRoom(int rows)
+    {
+        _room = rows;
+        Fit();
     }
 
     public override void AddView(View view) => Glide.Through(this, Easing.OutCubic, () => base.AddView(view));
@@ -55,6 +65,8 @@ public sealed class PokerHandListView : LinearLayout
             row.SetLeftTop(-GetWidth() / 2, top);
         }
     }
+
+    private void Fit() => SetScale(_room / Math.Max(GetChildCount(), _room));
 
     private void SlideIn(string name)
     {

@@ -5,10 +5,8 @@ using Quorvel.Support;
 namespace Quorvel.Bench;
 
 /// <summary>The whole game with its server and its window, frame by frame in real time.</summary>
-internal sealed class LiveGame(GameSession session)
+internal sealed class LiveGame(GameSession session) : Hands
 {
-    public const int FramesPerSecond = 30;
-
     private readonly FramePacer _pacer = new();
 
     public GameSession Session => session;
@@ -20,26 +18,22 @@ internal sealed class LiveGame(GameSession session)
         Console.Write(OtherProcess.Run("dotnet", typeof(LiveGame).Assembly.Location, argument));
     }
 
-    public static void Play(Action<LiveGame> play)
+    public static void Play(Action<LiveGame> play) => Play((game, _) => play(game));
+
+    public static void Play(Action<LiveGame, LocalServer> play)
     {
         var folder = Directory.CreateTempSubdirectory("quorvel-bench-");
         var server = LocalServer.StartAsync(new() { Port = 0, DataFolder = Path.Combine(folder.FullName, "server") }).GetAwaiter().GetResult();
         using (var session = new GameSession(new() { Data = folder.FullName, Server = server.Address }))
         {
-            play(new(session));
+            play(new(session), server);
         }
 
         server.DisposeAsync().AsTask().GetAwaiter().GetResult();
         folder.Delete(recursive: true);
     }
 
-    public void Wait(int seconds)
-    {
-        for (var frames = seconds * FramesPerSecond; frames > 0; frames--)
-        {
-            Frame();
-        }
-    }
+    public void Wait(int seconds) => Advance(seconds);
 
     /// <summary>Runs a frame and returns the seconds that it took.</summary>
     public double Frame()
@@ -51,4 +45,6 @@ internal sealed class LiveGame(GameSession session)
             session.Window.Gl.Finish();
         });
     }
+
+    protected override void Step() => Frame();
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorvel.Bench;
 
 if (args is ["first-frame", var program])
@@ -15,6 +16,13 @@ if (args is [Pictures.OwnProcess])
 if (args is [PackOpening.OwnProcess])
 {
     PackOpening.Play();
+    return 0;
+}
+
+// Half an hour is too long to be one of all.
+if (args is ["long-play", .. var more])
+{
+    LongPlay.Run(minutes: more is [var minutes] ? int.Parse(minutes, CultureInfo.InvariantCulture) : 30);
     return 0;
 }
 

@@ -79,7 +79,7 @@ internal sealed class WayHome(GameSession session)
         new LiveGame(session).Wait(seconds: 2);
         var time = Measure.Time(() =>
         {
-            RandomTapper.TapUnseen(ScreenObjects.Reach("Back"));
+            RandomHand.TapUnseen(ScreenObjects.Reach("Back"));
             RunUntil(static () => DialogController.IsShow() || (Screen == "Home" && !Loading.IsShow()));
         });
         if (Screen == "Title")

@@ -11,8 +11,9 @@ namespace Quorvel.Support;
 public sealed partial class BadLine : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-    private readonly Uri _server;
-    private readonly Func<string, bool> _hits;
+    private readonly HeadlessHost _host;
+    private readonly Func<string, Fate> _fateOf;
+    private Uri _server;
 
     /// <param name="call">The end of its path, such as "booster".</param>
     public BadLine(HeadlessHost host, string call) : this(host, name => name == call)
@@ -21,12 +22,24 @@ public sealed partial class BadLine : IDisposable
 
     /// <param name="host">Whose requests take this line.</param>
     /// <param name="hits">Is asked on another thread, with the name of each call.</param>
-    public BadLine(HeadlessHost host, Func<string, bool> hits)
+    public BadLine(HeadlessHost host, Func<string, bool> hits) : this(host, path => FateOfCall(path, hits))
     {
-        (_server, _hits) = (host.Server.Address, hits);
+    }
+
+    private BadLine(HeadlessHost host, Func<string, Fate> fateOf)
+    {
+        (_host, _server, _fateOf) = (host, host.Server.Address, fateOf);
         _listener.Start();
-        Define.SetServer(new($"http://{_listener.LocalEndpoint}"));
+        Connect();
         _ = Task.Run(Serve);
+    }
+
+    private enum Fate
+    {
+        Answered,
+        ReplyLost,
+        NeverArrives,
+        ServerFails,
     }
 
     /// <summary>The call's replies get through from now on.</summary>
@@ -35,15 +48,34 @@ public sealed partial class BadLine : IDisposable
     /// <summary>When set, those requests do not reach the server, and this is their answer.</summary>
     public ApiError? Refusal { get; set; }
 
+    /// <summary>A line on which one in so many requests of any kind fails in one of three ways, also after a restart.</summary>
+    public static BadLine Flaky(HeadlessHost host, int oneIn, int seed)
+    {
+        var random = new Random(seed);
+        var line = new BadLine(host, _ =>
+        {
+            lock (random)
+            {
+                return random.Next(oneIn) > 0 ? Fate.Answered : random.GetItems([Fate.ReplyLost, Fate.NeverArrives, Fate.ServerFails], 1)[0];
+            }
+        });
+        host.Restarted += line.Connect;
+        return line;
+    }
+
     /// <inheritdoc/>
     public void Dispose()
     {
+        _host.Restarted -= Connect;
         _listener.Dispose();
         Define.SetServer(_server);
     }
 
-    [GeneratedRegex(@"^[A-Z]+ /api/current/(\w+)")]
+    [GeneratedRegex(@"^[A-Z]+ (/[^ ?]*)")]
     private static partial Regex RequestLine();
+
+    private static Fate FateOfCall(string path, Func<string, bool> hits) =>
+        path.Split('/') is ["", "api", "current", var call] && hits(call) ? Fate.ReplyLost : Fate.Answered;
 
     private static void Answer(TcpClient client, Reply reply) => client.GetStream().Write(
         [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {reply.Status} No\r\nContent-Length: {reply.Body.Length}\r\nConnection: close\r\n\r\n"), .. reply.Body]);
@@ -55,6 +87,12 @@ public sealed partial class BadLine : IDisposable
         {
             await to.GetStream().WriteAsync(buffer.AsMemory(0, count));
         }
+    }
+
+    private void Connect()
+    {
+        _server = _host.Server.Address;
+        Define.SetServer(new($"http://{_listener.LocalEndpoint}"));
     }
 
     private async Task Serve()
@@ -69,21 +107,26 @@ public sealed partial class BadLine : IDisposable
     {
         using var client = accepted;
         using var server = new TcpClient(_server.Host, _server.Port);
-        var isLost = false;
-        await Task.WhenAny(
-            Pass(client, server, request =>
-            {
-                var isHit = !IsMended && RequestLine().Match(Encoding.ASCII.GetString(request.Span)) is { Success: true } line
-                    && _hits(line.Groups[1].Value);
-                isLost |= isHit;
-                if (isHit && Refusal is { } error)
-                {
-                    Answer(client, Reply.Failure(error));
-                    return false;
-                }
+        var fate = Fate.Answered;
+        await Task.WhenAny(Pass(client, server, Arrives), Pass(server, client, _ => fate == Fate.Answered));
+        if (fate == Fate.ServerFails || (fate != Fate.Answered && Refusal is not null))
+        {
+            Answer(client, Reply.Failure(Refusal ?? ApiError.Internal));
+        }
+        else if (fate != Fate.Answered)
+        {
+            // After complete silence the web library would send the request again by itself, and the game would notice nothing.
+            client.GetStream().Write("HTTP"u8);
+        }
 
-                return true;
-            }),
-            Pass(server, client, _ => !isLost));
+        bool Arrives(ReadOnlyMemory<byte> request)
+        {
+            if (!IsMended && RequestLine().Match(Encoding.ASCII.GetString(request.Span)) is { Success: true } line)
+            {
+                fate = _fateOf(line.Groups[1].Value);
+            }
+
+            return fate == Fate.Answered || (fate == Fate.ReplyLost && Refusal is null);
+        }
     }
 }

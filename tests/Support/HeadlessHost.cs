@@ -1,10 +1,8 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using Microsoft.Extensions.Time.Testing;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Animation;
-using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
 using Quorvel.Game;
@@ -18,10 +16,8 @@ namespace Quorvel.Support;
 /// The real client in the test's own process, frame by frame, played as a player does. Time passes only in
 /// <see cref="Advance"/>. A fault in the game ends the test where it happens.
 /// </summary>
-public partial class HeadlessHost : IDisposable
+public partial class HeadlessHost : Hands, IDisposable
 {
-    private const int FramesPerSecond = 30;
-
     /// <summary>Real time that a frame waits for files and requests before it goes on without them.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
@@ -51,9 +47,6 @@ public partial class HeadlessHost : IDisposable
     /// <summary>The errors in the game's log, oldest first.</summary>
     public List<string> Errors { get; } = [];
 
-    /// <summary>The name of the screen that the player is on.</summary>
-    public string ScreenName => SceneBase.GetCurrent()?.GetSceneName() ?? "";
-
     /// <summary>While true, no request reaches the server.</summary>
     public bool IsServerAway
     {
@@ -72,15 +65,6 @@ public partial class HeadlessHost : IDisposable
         set => Guarded.Rethrow = !value;
     }
 
-    /// <summary>Runs frames for some seconds of the game's time, at least one.</summary>
-    public void Advance(float seconds)
-    {
-        for (var frames = Math.Max(1, MathF.Round(seconds * FramesPerSecond)); frames > 0; frames--)
-        {
-            Step();
-        }
-    }
-
     /// <summary>Lets a long time pass in one frame, as when the machine has slept.</summary>
     public void Sleep(TimeSpan time)
     {
@@ -90,9 +74,6 @@ public partial class HeadlessHost : IDisposable
 
     /// <summary>Clicks the middle of what has that name or text.</summary>
     public void Click(string nameOrText) => Click(ScreenObjects.Reach(nameOrText));
-
-    /// <summary>Clicks a point of the screen.</summary>
-    public void Click(Vector2 point) => Drag(point, point, 0);
 
     /// <summary>Holds the middle of what has that name or text until it counts as a long press.</summary>
     public void LongPress(string nameOrText)
@@ -104,43 +85,6 @@ public partial class HeadlessHost : IDisposable
     /// <summary>Drags from the middle of one thing to the middle of another.</summary>
     public void Drag(string from, string to, float seconds) =>
         Drag(ScreenObjects.Reach(from), ScreenObjects.CentreOf(ScreenObjects.Find(to)[0]), seconds);
-
-    /// <summary>Presses, moves evenly and lets go.</summary>
-    public void Drag(Vector2 from, Vector2 to, float seconds)
-    {
-        PointerDispatcher.Down(0, from);
-        Step();
-        var frames = (int)MathF.Round(seconds * FramesPerSecond);
-        for (var i = 1; i <= frames; i++)
-        {
-            PointerDispatcher.Move(0, Vector2.Lerp(from, to, (float)i / frames));
-            Step();
-        }
-
-        PointerDispatcher.Up(0, to);
-        Step();
-    }
-
-    /// <summary>Types into the field that has the keyboard, as an input method hands finished text over.</summary>
-    public void Type(string text)
-    {
-        if (!TextInput.IsWanted)
-        {
-            throw new InvalidOperationException("No field has the keyboard.");
-        }
-
-        TextInput.Commit(text);
-        Step();
-    }
-
-    /// <summary>Presses a key and lets it go.</summary>
-    public void Press(Key key)
-    {
-        Controls.KeyDown(key);
-        Step();
-        Controls.KeyUp(key);
-        Step();
-    }
 
     /// <summary>The text of what has that name, or the first text in it.</summary>
     public string Text(string name) => ScreenObjects.Find(name)
@@ -201,6 +145,24 @@ public partial class HeadlessHost : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <inheritdoc/>
+    protected override void Step()
+    {
+        // A real frame is long enough for a file to be written.
+        SaveData.WaitForWriter();
+        // Work that let a frame wait in vain once is not waited for again.
+        _givenUp = Math.Min(_givenUp, OutsideWork.Pending);
+        if (!OutsideWork.WaitForAnswers(_givenUp, Patience))
+        {
+            _givenUp = OutsideWork.Pending;
+        }
+
+        PassTime(TimeSpan.FromSeconds(1) / FramesPerSecond);
+        Stepping?.Invoke();
+        FrameLoop.Step(1f / FramesPerSecond);
+        Stepped?.Invoke();
+    }
+
     private void Restart(Action? nameScenes, string? scene, IProtectedStorage? secrets)
     {
         var stepped = Stepped;
@@ -250,23 +212,6 @@ public partial class HeadlessHost : IDisposable
         {
             _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
         }
-    }
-
-    private void Step()
-    {
-        // A real frame is long enough for a file to be written.
-        SaveData.WaitForWriter();
-        // Work that let a frame wait in vain once is not waited for again.
-        _givenUp = Math.Min(_givenUp, OutsideWork.Pending);
-        if (!OutsideWork.WaitForAnswers(_givenUp, Patience))
-        {
-            _givenUp = OutsideWork.Pending;
-        }
-
-        PassTime(TimeSpan.FromSeconds(1) / FramesPerSecond);
-        Stepping?.Invoke();
-        FrameLoop.Step(1f / FramesPerSecond);
-        Stepped?.Invoke();
     }
 
     private void ReadLog(LogRecord record)

@@ -90,6 +90,21 @@ public sealed class PlayerHost : HeadlessHost
         }
     }
 
+    /// <summary>The same with gold and crystals, for a client that may first load what it knows to be out of date.</summary>
+    public void AssertAgrees()
+    {
+        Await(UserItemData.Load);
+        Await(UserCardData.Load);
+        var booked = Purse();
+        AssertInStep();
+        if (booked != Purse())
+        {
+            throw new InvalidOperationException($"The client has {booked} where the server has {Purse()}.");
+        }
+
+        static string Purse() => $"{UserData.GetGold()} gold and {UserData.GetFreeCrystal()} + {UserData.GetPayCrystal()} crystals";
+    }
+
     /// <summary>Asks the server for everything anew.</summary>
     public void Load()
     {

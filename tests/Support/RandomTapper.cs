@@ -1,32 +1,25 @@
-using System.Numerics;
 using Quorvel.Engine;
-using Quorvel.Engine.Input;
-using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 
 namespace Quorvel.Support;
 
-/// <summary>
-/// A player without a plan, who taps, holds, drags, types and presses Escape, often twice within a frame. Stops at an
-/// exception, an error in the log or a dead end, and then tells its seed and last steps.
-/// </summary>
+/// <summary>A player without a plan. Stops at an exception, an error in the log or a dead end, and then tells its seed and last steps.</summary>
 public sealed class RandomTapper(PlayerHost host, int seed)
 {
-    private const int StepsTold = 25;
+    private const int MostIdleActions = 250;
     private static readonly TimeSpan DeadEnd = TimeSpan.FromSeconds(20);
-    private static readonly string[] Words = ["", "1", "123456789", "あいう", "<b>x", "一二三四五六七八九十一二三四五六七八九十一"];
-    private static readonly float[] Pauses = [0, 0, 0.1f, 0.2f, 0.4f, 0.4f, 0.8f, 1.5f];
 
-    private readonly Random _random = new(seed);
-    private readonly Queue<string> _steps = [];
     private DateTimeOffset _lastAlive;
+    private List<SceneObject> _targets = [];
+    private int _idleActions;
+    private int _framesToLive;
 
-    /// <summary>The seeds of a run: the given one, or those that QUORVEL_SEED names, "7" or "1-200".</summary>
-    public static IEnumerable<int> Seeds(int usual = 1) => Environment.GetEnvironmentVariable("QUORVEL_SEED")?.Split('-') switch
+    /// <summary>The seeds of a run: the usual ones, or those that QUORVEL_SEED names, "7" or "1-200".</summary>
+    public static IEnumerable<int> Seeds(int usual = 1, int count = 1) => Environment.GetEnvironmentVariable("QUORVEL_SEED")?.Split('-') switch
     {
         [var first, var last] => Enumerable.Range(int.Parse(first), int.Parse(last) - int.Parse(first) + 1),
         [var only] => [int.Parse(only)],
-        _ => [usual],
+        _ => Enumerable.Range(usual, count),
     };
 
     /// <summary>Opens the screen under test anew when the tapper has left it for good. Without it the game is started again.</summary>
@@ -38,8 +31,13 @@ public sealed class RandomTapper(PlayerHost host, int seed)
     /// <summary>Lines of the log that are no fault here. A refusal by the server never is: the game has to answer it.</summary>
     public Func<string, bool> Tolerates { get; init; } = static _ => false;
 
-    /// <summary>The screens that were met.</summary>
-    public SortedSet<string> Met { get; } = [];
+    /// <summary>Runs before each action, for what else happens in the world.</summary>
+    public Action? Meanwhile { get; init; }
+
+    public RandomHand Hand { get; init; } = new(host, seed);
+
+    /// <summary>The screens that were met, each with the number of actions on it.</summary>
+    public SortedDictionary<string, int> Met { get; } = new(StringComparer.Ordinal);
 
     /// <summary>Taps around on a screen and those that it leads to, once for each seed.</summary>
     public static void Try(
@@ -62,30 +60,72 @@ public sealed class RandomTapper(PlayerHost host, int seed)
         host.Errors.Clear();
         for (var done = 0; done < actions; done++)
         {
-            try
+            Do($"action {done}", () =>
             {
-                Act();
-                host.Advance(Pick(Pauses));
+                Meanwhile?.Invoke();
+                ActOrBeEnded();
                 ReadLog();
                 ComeBack();
-            }
-            catch (Exception fault)
+            });
+        }
+    }
+
+    /// <summary>Runs something whose failure is told with the seed and the last steps.</summary>
+    public void Do(string when, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidOperationException(
+                $"Seed {seed}, {when}: {fault.Message}\n{host.Describe()}\nLast steps:\n  {string.Join("\n  ", Hand.Steps)}", fault);
+        }
+    }
+
+    /// <summary>Has the game ended after so many of the tapper's frames, in the middle of whatever it does, and started again.</summary>
+    public void EndGameIn(int frames) => _framesToLive = frames;
+
+    private void ActOrBeEnded()
+    {
+        var isEnded = false;
+        host.Stepped += CountFrame;
+        try
+        {
+            Met[host.ScreenName] = Met.GetValueOrDefault(host.ScreenName) + 1;
+            Hand.Act(FindTargets());
+        }
+        catch (OperationCanceledException) when (isEnded)
+        {
+            Hand.Note("the game is ended and started again");
+            host.Restart(scene: "Title");
+            _lastAlive = host.Time.GetUtcNow();
+        }
+        finally
+        {
+            host.Stepped -= CountFrame;
+        }
+
+        void CountFrame()
+        {
+            if (_framesToLive > 0 && --_framesToLive == 0)
             {
-                throw new InvalidOperationException(
-                    $"Seed {seed}, action {done}: {fault.Message}\n{host.Describe()}\nLast steps:\n  {string.Join("\n  ", _steps)}", fault);
+                isEnded = true;
+                throw new OperationCanceledException();
             }
         }
     }
 
-    private static List<SceneObject> Pressable() => [.. ScreenObjects.All()
-        .Where(static item => item.Name != "Blind" && item.Get<Control>() is not { IsUsable: false } && item.Components.Any(
-            static part => part is Behaviour { IsRunning: true } and (IPointerDownHandler or IPointerClickHandler or IDragHandler)))
-        .Where(ScreenObjects.IsInReach)];
-
-    private void Act()
+    private List<SceneObject> FindTargets()
     {
-        Met.Add(host.ScreenName);
-        var targets = Pressable();
+        var targets = RandomHand.Pressable();
+        (_idleActions, _targets) = (targets.SequenceEqual(_targets) ? _idleActions + 1 : 0, targets);
+        if (_idleActions > MostIdleActions)
+        {
+            throw new InvalidOperationException($"A dead end: {MostIdleActions} actions have led nowhere.");
+        }
+
         if (targets.Count > 0 && !Loading.IsShow())
         {
             _lastAlive = host.Time.GetUtcNow();
@@ -95,66 +135,7 @@ public sealed class RandomTapper(PlayerHost host, int seed)
             throw new InvalidOperationException($"A dead end: nothing could be pressed for {DeadEnd.Seconds} seconds.");
         }
 
-        var (first, second) = (Aim(targets), Aim(targets));
-        switch (_random.Next(100))
-        {
-            case < 40 when TextInput.IsWanted:
-                var word = Pick(Words);
-                Note($"types \"{word}\"");
-                host.Type(word);
-                break;
-            case < 58:
-                Note($"taps {first.Name}");
-                host.Click(first.Point);
-                break;
-            case < 64:
-                Note($"taps {first.Name} twice in a frame");
-                TapUnseen(first.Point);
-                TapUnseen(first.Point);
-                break;
-            case < 72:
-                Note($"taps {first.Name} and {second.Name} in a frame");
-                TapUnseen(first.Point);
-                TapUnseen(second.Point);
-                break;
-            case < 75:
-                Note($"taps {first.Name} and presses Escape in a frame");
-                TapUnseen(first.Point);
-                Controls.KeyDown(Key.Escape);
-                Controls.KeyUp(Key.Escape);
-                break;
-            case < 81:
-                Note($"holds {first.Name}");
-                host.Drag(first.Point, first.Point, 0.7f);
-                break;
-            case < 93:
-                Note($"drags from {first.Name} to {second.Name}");
-                host.Drag(first.Point, second.Point, Pick([0.1f, 0.3f]));
-                break;
-            default:
-                Note("presses Escape");
-                host.Press(Key.Escape);
-                break;
-        }
-    }
-
-    /// <summary>A tap that the game sees only in its next frame, together with what else has happened by then.</summary>
-    public static void TapUnseen(Vector2 point)
-    {
-        PointerDispatcher.Down(0, point);
-        PointerDispatcher.Up(0, point);
-    }
-
-    private (string Name, Vector2 Point) Aim(List<SceneObject> targets)
-    {
-        if (targets.Count > 0 && _random.Next(10) > 0)
-        {
-            var target = Pick(targets);
-            return (ScreenObjects.PathOf(target), ScreenObjects.CentreOf(target));
-        }
-
-        var point = new Vector2(_random.Next(Display.Width), _random.Next(Display.Height));
-        return (point.ToString(), point);
+        return targets;
     }
 
     private void ReadLog()
@@ -173,10 +154,10 @@ public sealed class RandomTapper(PlayerHost host, int seed)
             return;
         }
 
-        Note("comes back");
+        Hand.Note("comes back");
         if (Reopen is null)
         {
-            host.RestartOverTitle();
+            host.Restart(scene: "Title");
         }
         else
         {
@@ -190,15 +171,4 @@ public sealed class RandomTapper(PlayerHost host, int seed)
 
         _lastAlive = host.Time.GetUtcNow();
     }
-
-    private void Note(string step)
-    {
-        _steps.Enqueue($"{host.ScreenName}: {step}");
-        if (_steps.Count > StepsTold)
-        {
-            _steps.Dequeue();
-        }
-    }
-
-    private T Pick<T>(IReadOnlyList<T> choices) => choices[_random.Next(choices.Count)];
 }

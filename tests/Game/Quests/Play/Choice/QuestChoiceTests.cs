@@ -51,8 +51,8 @@ public sealed class QuestChoiceTests
         var helper = ScreenObjects.CentreOf(ScreenObjects.Find("Scroll View")[0]);
         var requests = host.RequestsDuring(() =>
         {
-            RandomTapper.TapUnseen(helper);
-            RandomTapper.TapUnseen(helper);
+            RandomHand.TapUnseen(helper);
+            RandomHand.TapUnseen(helper);
             host.WaitForScreen("BoardGame");
         });
         Assert.Single(requests, static line => line.Contains("quest_enter"));

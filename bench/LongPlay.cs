@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using System.Globalization;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Server;
+using Quorvel.Support;
+
+namespace Quorvel.Bench;
+
+/// <summary>The process's own memory, its server's included, while a player who has everything taps at random in the window.</summary>
+internal static class LongPlay
+{
+    private const int Seed = 1;
+    private const int GoalInMegabytes = 500;
+
+    /// <summary>Random moves would take the whole time for two or three battles.</summary>
+    private static readonly TimeSpan LongestBattle = TimeSpan.FromSeconds(45);
+
+    public static void Run(int minutes)
+    {
+        PresentContent.Pack();
+        LiveGame.Play((game, server) =>
+        {
+            SignUp(game, server);
+            // On these screens the key ends the game.
+            var hand = new RandomHand(game, Seed) { IsCurious = true, MayEscape = () => game.ScreenName is not ("Title" or "Home") };
+            var peaks = Enumerable.Range(1, minutes).Select(minute => PlayAMinute(game, hand, minute)).ToList();
+            var third = Math.Max(1, minutes / 3);
+            Console.WriteLine($"long-play: at most {peaks.Max()} MB (goal: at most {GoalInMegabytes}); a minute's peak is on average "
+                + $"{peaks.SkipLast(third).TakeLast(third).DefaultIfEmpty().Average():0} MB in the second third and {peaks.TakeLast(third).Average():0} MB in the last");
+        });
+    }
+
+    private static long PlayAMinute(LiveGame game, RandomHand hand, int minute)
+    {
+        var (peak, screens) = (0L, new SortedSet<string>(StringComparer.Ordinal));
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalMinutes < 1;)
+        {
+            hand.Act(RandomHand.Pressable());
+            if (watch.Elapsed > LongestBattle && game.ScreenName is "MonsterBattle" or "NpcBattle" && !Loading.IsShow() && screens.Add("(won)"))
+            {
+                BoardWalker.EndBattle(win: true);
+            }
+
+            screens.Add(game.ScreenName);
+            peak = Math.Max(peak, OwnMegabytes());
+        }
+
+        var heap = GC.GetGCMemoryInfo();
+        Console.WriteLine($"{minute,3} min: {OwnMegabytes()} MB, peak {peak}, managed {heap.HeapSizeBytes >> 20} of {heap.TotalCommittedBytes >> 20}; {string.Join(' ', screens)}");
+        return peak;
+    }
+
+    /// <summary>What is resident and belongs to no file; where the system does not tell, all that is resident.</summary>
+    private static long OwnMegabytes() => OperatingSystem.IsLinux()
+        ? long.Parse(File.ReadLines("/proc/self/status").First(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal))[8..^2], CultureInfo.InvariantCulture) >> 10
+        : Environment.WorkingSet >> 20;
+
+    private static void SignUp(LiveGame game, LocalServer server)
+    {
+        while (game.ScreenName != "Title" || Loading.IsShow())
+        {
+            game.Wait(seconds: 1);
+        }
+
+        var isDone = false;
+        MasterData.Load(() => UserData.Login((_, _) => UserData.Register(1, "ユイ", () => isDone = true, static () => { })), Console.Error.WriteLine);
+        while (!isDone)
+        {
+            game.Frame();
+        }
+
+        var id = UserData.GetUid();
+        server.ChangeAsync(call => call.FindPlayer(id)!.Live(Career.Everything)).Wait();
+    }
+}

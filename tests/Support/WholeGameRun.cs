@@ -1,0 +1,121 @@
+using Quorvel.Game.Framework;
+
+namespace Quorvel.Support;
+
+/// <summary>What goes wrong around a random player.</summary>
+public enum Trouble
+{
+    None,
+
+    /// <summary>One request in twenty is answered with an error, never arrives or loses its reply.</summary>
+    FailingServer,
+
+    /// <summary>The game is ended at random frames and started again.</summary>
+    Restarts,
+}
+
+/// <summary>
+/// The random tapper from the title over the whole game, among other players. The seed decides career and trouble. Now and then
+/// at home, and at the end, the client has to agree with the server on what the player owns.
+/// </summary>
+public sealed class WholeGameRun : IDisposable
+{
+    private const int ActionsBetweenAudits = 100;
+    private const int LongestLife = 4000;
+    private static readonly Trouble[] Troubles = [Trouble.None, Trouble.FailingServer, Trouble.Restarts, Trouble.None];
+    private static readonly Career[] Lives = [Career.MidGame, Career.Everything, Career.MidGame, Career.Everything, Career.New];
+
+    private readonly PlayerHost _host;
+    private readonly Random _random;
+    private readonly RandomTapper _tapper;
+    private readonly Bystanders _others;
+    private readonly BadLine? _line;
+    private int _sinceAudit;
+
+    public WholeGameRun(int seed)
+    {
+        (Trouble, Career, _random) = (Troubles[seed % Troubles.Length], Lives[seed % Lives.Length], new(seed));
+        _host = new(Career);
+        _tapper = new(_host, seed) { Hand = new(_host, seed) { IsCurious = true }, Meanwhile = Meanwhile, Tolerates = IsExpected };
+        _others = new(_host, _tapper.Hand, _random);
+        _line = Trouble == Trouble.FailingServer ? BadLine.Flaky(_host, oneIn: 20, seed) : null;
+    }
+
+    public Trouble Trouble { get; }
+
+    public Career Career { get; }
+
+    /// <inheritdoc cref="RandomTapper.Met"/>
+    public IReadOnlyDictionary<string, int> Met => _tapper.Met;
+
+    /// <summary>What the server has refused: the player's own mistakes belong here, and those of the client do not.</summary>
+    public IEnumerable<string> Refusals => _host.Errors.Where(static error => error.StartsWith("ApiError", StringComparison.Ordinal)).Distinct();
+
+    public void Play(int actions)
+    {
+        if (Trouble == Trouble.Restarts)
+        {
+            _host.Restarted += PlanTheEnd;
+        }
+
+        _host.Restart(scene: "Title");
+        _tapper.Run(actions);
+        _tapper.Do("at the end", Audit);
+    }
+
+    /// <inheritdoc/>
+    public void Dispose()
+    {
+        _line?.Dispose();
+        _host.Dispose();
+    }
+
+    /// <summary>Short lives are the likelier, so that the way back into the game is cut too.</summary>
+    private void PlanTheEnd()
+    {
+        _host.ServerOutlivesClient = _random.Next(2) == 0;
+        _tapper.EndGameIn(1 + (int)(LongestLife * Math.Pow(_random.NextDouble(), 2)));
+    }
+
+    private bool IsExpected(string error) => _line is not null && error.StartsWith("http error", StringComparison.Ordinal);
+
+    private void Meanwhile()
+    {
+        if (_host.Requests.FirstOrDefault(static line => line.Contains(" failed: ", StringComparison.Ordinal)) is { } failure)
+        {
+            throw new InvalidOperationException($"A fault in the server: {failure}");
+        }
+
+        _host.Requests.Clear();
+        _others.Act();
+        if (++_sinceAudit > ActionsBetweenAudits && _host.ScreenName == "Home" && !Loading.IsShow() && !DialogController.IsShow())
+        {
+            Audit();
+        }
+    }
+
+    private void Audit()
+    {
+        _sinceAudit = 0;
+        _tapper.Hand.Note("compares with the server");
+        _line?.IsMended = true;
+        // A request that waits for its retry may have been booked at the server alone.
+        for (var calm = 0; calm < 2; calm++)
+        {
+            _host.Settle();
+            if (_host.CanTouch("リトライ"))
+            {
+                _host.Tap("リトライ");
+                calm = -1;
+            }
+        }
+
+        if (_host.ScreenName is "Title" or "")
+        {
+            _host.Restart();
+        }
+
+        _host.AssertAgrees();
+        _line?.IsMended = false;
+    }
+}

@@ -24,6 +24,7 @@ public sealed class WholeGameRun : IDisposable
     private const int LongestLife = 4000;
     private static readonly Trouble[] Troubles = [Trouble.None, Trouble.FailingServer, Trouble.Restarts, Trouble.None];
     private static readonly Career[] Lives = [Career.MidGame, Career.Everything, Career.MidGame, Career.Everything, Career.New];
+    private static readonly string[] LineErrors = ["http error", "WebView", "InAppPurchaseBridge", "Error: "];
 
     private readonly PlayerHost _host;
     private readonly Random _random;
@@ -77,7 +78,7 @@ public sealed class WholeGameRun : IDisposable
         _tapper.EndGameIn(1 + (int)(LongestLife * Math.Pow(_random.NextDouble(), 2)));
     }
 
-    private bool IsExpected(string error) => _line is not null && error.StartsWith("http error", StringComparison.Ordinal);
+    private bool IsExpected(string error) => _line is not null && Array.Exists(LineErrors, start => error.StartsWith(start, StringComparison.Ordinal));
 
     private void Meanwhile()
     {

@@ -42,14 +42,14 @@ public abstract partial class HomeSceneBase : SceneBase
     protected override void onResume()
     {
         base.onResume();
-        HomeUI.GetCrystalButton().SetOnClickListener(_ => HomeUI.OpenCrystalShop?.Invoke(onCrystalsBought));
+        HomeUI.GetCrystalButton().SetOnClickListener(_ => UnlessLeaving(() => HomeUI.OpenCrystalShop?.Invoke(onCrystalsBought)));
         HomeUI.GetBackButton().SetOnClickListener(_ => onBackPressed());
         HomeUI.SetOnTabChangeListener((_, position) => onTabChanged(position));
         SetTitle(null);
         EnableBackKey(true);
         HomeUI.Show(true);
         RefreshPlayerStatus();
-        HomeUI.SetOnNameClickListener(ShowProfileBoard);
+        HomeUI.SetOnNameClickListener(() => UnlessLeaving(ShowProfileBoard));
         if (defaultBGM)
         {
             Sound.PlayBgm("sound/bgm/" + bgm, true);
@@ -123,4 +123,13 @@ public abstract partial class HomeSceneBase : SceneBase
     protected void ShowTab(bool visible) => HomeUI.ShowTab(visible);
 
     protected void ShowHeader(bool visible) => HomeUI.ShowHeader(visible);
+
+    /// <summary>The header stays while the screen slides out. A board opened then would report to a screen that is gone.</summary>
+    private void UnlessLeaving(Action open)
+    {
+        if (!IsFinishing())
+        {
+            open();
+        }
+    }
 }

@@ -260,6 +260,16 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void The_header_opens_no_board_for_a_screen_that_is_leaving()
+    {
+        using var host = PlayerHost.At("scene/ShopEntry");
+        SceneBase.GetCurrent()!.StartScene("scene/GameMenu", null, 0);
+        host.Click("BtnCrystal");
+        host.WaitForScreen("GameMenu");
+        Assert.False(DialogController.IsShow());
+    }
+
+    [Fact]
     public void The_tapper_finds_nothing_wrong() => RandomTapper.Try("scene/Home", 200);
 
     private static string PictureOf(string image) => ScreenObjects.Find(image)[0].Get<Engine.Ui.ImageGraphic>()!.Sprite!.Name;

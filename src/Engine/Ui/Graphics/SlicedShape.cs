@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quorvel.Engine.Drawing;
 
 namespace Quorvel.Engine.Ui;
@@ -7,6 +8,7 @@ namespace Quorvel.Engine.Ui;
 internal sealed class SlicedShape
 {
     private const int LargestSide = 2048;
+    private const uint EveryChannel = 0x01010101;
 
     private Sprite? _sprite;
     private SliceGrid _grid;
@@ -30,11 +32,22 @@ internal sealed class SlicedShape
         var columns = Map(width, grid.X, grid.U, source.Width);
         var rows = Map(height, grid.Y, grid.V, source.Height);
         var pixels = new byte[width * height * 4];
+        var (top, upper, lower) = (int.MinValue, new float[width], new float[width]);
         for (var y = 0; y < height; y++)
         {
+            // The stretched middle lies between the same two rows of the source for long.
+            if ((int)MathF.Floor(rows[y]) is var above && above != top)
+            {
+                top = above;
+                Stretch(source, top, columns, upper);
+                Stretch(source, top + 1, columns, lower);
+            }
+
+            var line = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(y * width * 4, width * 4));
+            var down = rows[y] - top;
             for (var x = 0; x < width; x++)
             {
-                pixels.AsSpan(((y * width) + x) * 4, 4).Fill(AlphaAt(source, columns[x], rows[y]));
+                line[x] = (byte)(upper[x] + ((lower[x] - upper[x]) * down) + 0.5f) * EveryChannel;
             }
         }
 
@@ -61,12 +74,12 @@ internal sealed class SlicedShape
         return places;
     }
 
-    private static byte AlphaAt(Texture source, float x, float y)
+    private static void Stretch(Texture source, int row, float[] columns, float[] alphas)
     {
-        var (left, top) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (right, down) = (x - left, y - top);
-        var upper = float.Lerp(source.AlphaAt(left, top), source.AlphaAt(left + 1, top), right);
-        var lower = float.Lerp(source.AlphaAt(left, top + 1), source.AlphaAt(left + 1, top + 1), right);
-        return (byte)(float.Lerp(upper, lower, down) + 0.5f);
+        for (var x = 0; x < columns.Length; x++)
+        {
+            var left = (int)MathF.Floor(columns[x]);
+            alphas[x] = float.Lerp(source.AlphaAt(left, row), source.AlphaAt(left + 1, row), columns[x] - left);
+        }
     }
 }

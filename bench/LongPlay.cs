@@ -15,7 +15,7 @@ internal static class LongPlay
     private const int GoalInMegabytes = 500;
 
     /// <summary>Random moves would take the whole time for two or three battles.</summary>
-    private static readonly TimeSpan LongestBattle = TimeSpan.FromSeconds(45);
+    private const int MovesToWin = 15;
 
     public static void Run(int minutes)
     {
@@ -38,7 +38,7 @@ internal static class LongPlay
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalMinutes < 1;)
         {
             hand.Act(RandomHand.Pressable());
-            if (watch.Elapsed > LongestBattle && game.ScreenName is "MonsterBattle" or "NpcBattle" && !Loading.IsShow() && screens.Add("(won)"))
+            if (BoardWalker.CanEndBattle && Random.Shared.Next(MovesToWin) == 0)
             {
                 BoardWalker.EndBattle(win: true);
             }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Quests.Play;
 using Quorvel.Game.Quests.Rules;
@@ -17,6 +18,10 @@ public sealed class BoardWalker(HeadlessHost host)
 
     /// <summary>Whether the battle that the board has opened is on the screen.</summary>
     public bool IsInBattle => host.ScreenName is "MonsterBattle" or "NpcBattle" or "TutorialBattle";
+
+    /// <summary>Whether a battle outside the tutorial waits for the player's move, so that <see cref="EndBattle"/> cuts into nothing.</summary>
+    public static bool CanEndBattle => SceneBase.GetCurrent() is BattleScene battle && battle.GetSceneName() is "MonsterBattle" or "NpcBattle"
+        && !battle.IsFinishing() && !Loading.IsShow() && !DialogController.IsShow() && battle.IsState(battle.stateTurnPlay);
 
     private static bool IsOnBoard => SceneBase.GetCurrent() is SceneBoardGame;
 

@@ -9,14 +9,20 @@ namespace Quorvel.Support;
 public sealed class RandomHand(Hands hands, int seed)
 {
     private const int StepsTold = 25;
+    private const int ActionsAMood = 40;
+
+    /// <summary>A quest lies five screens deep, each with many ways out.</summary>
+    private const int LureOfQuests = 12;
+    private static readonly string[] WaysOut = ["FGCanvas", "BtnNegative", "BtnOption"];
     private static readonly string[] Words = ["", "1", "123456789", "あいう", "<b>x", "一二三四五六七八九十一二三四五六七八九十一"];
     private static readonly float[] Pauses = [0, 0, 0.1f, 0.2f, 0.4f, 0.4f, 0.8f, 1.5f];
 
     private readonly Random _random = new(seed);
     private readonly Queue<string> _steps = [];
     private readonly Dictionary<string, int> _tried = [];
+    private bool _pressesOn;
 
-    /// <summary>Prefers what it has seldom tried, and a list of fifty rows to no button: that takes it deep into the game.</summary>
+    /// <summary>Prefers what it has seldom tried, and for stretches leaves the ways out alone: that takes it deep into the game.</summary>
     public bool IsCurious { get; init; }
 
     /// <summary>False while the key is to be left alone.</summary>
@@ -44,6 +50,12 @@ public sealed class RandomHand(Hands hands, int seed)
     /// <summary>Does one thing, mostly to one of the targets, and pauses.</summary>
     public void Act(List<SceneObject> targets)
     {
+        _pressesOn ^= IsCurious && _random.Next(ActionsAMood) == 0;
+        if (_pressesOn && targets.FindAll(static target => !IsWayOut(target.Transform)) is [_, ..] onward)
+        {
+            targets = onward;
+        }
+
         var (first, second) = (Aim(targets), Aim(targets));
         switch (_random.Next(100))
         {
@@ -66,7 +78,7 @@ public sealed class RandomHand(Hands hands, int seed)
                 TapUnseen(first.Point);
                 TapUnseen(second.Point);
                 break;
-            case < 75 when MayEscape():
+            case < 75 when !_pressesOn && MayEscape():
                 Note($"taps {first.Name} and presses Escape in a frame");
                 TapUnseen(first.Point);
                 Controls.KeyDown(Key.Escape);
@@ -80,7 +92,7 @@ public sealed class RandomHand(Hands hands, int seed)
                 Note($"drags from {first.Name} to {second.Name}");
                 hands.Drag(first.Point, second.Point, Pick([0.1f, 0.3f]));
                 break;
-            case var _ when MayEscape():
+            case var _ when !_pressesOn && MayEscape():
                 Note("presses Escape");
                 hands.Press(Key.Escape);
                 break;
@@ -99,6 +111,8 @@ public sealed class RandomHand(Hands hands, int seed)
         }
     }
 
+    private static bool IsWayOut(Transform? node) => node is not null && (WaysOut.Contains(node.Object.Name) || IsWayOut(node.Parent));
+
     private (string Name, Vector2 Point) Aim(List<SceneObject> targets)
     {
         if (targets.Count > 0 && _random.Next(10) > 0)
@@ -114,9 +128,11 @@ public sealed class RandomHand(Hands hands, int seed)
     /// <summary>The rows of a list have one path, and so one chance together.</summary>
     private SceneObject PickSeldomTried(List<SceneObject> targets)
     {
-        var kind = targets.GroupBy(ScreenObjects.PathOf).MinBy(kind => _random.NextDouble() * (1 + _tried.GetValueOrDefault(kind.Key)))!;
+        var kind = targets.GroupBy(ScreenObjects.PathOf).MinBy(kind => _random.NextDouble() * (1 + _tried.GetValueOrDefault(kind.Key)) / Lure(kind.Key))!;
         _tried[kind.Key] = _tried.GetValueOrDefault(kind.Key) + 1;
         return Pick([.. kind]);
+
+        int Lure(string path) => _pressesOn && hands.ScreenName == "Home" && path.Contains("Quest", StringComparison.Ordinal) ? LureOfQuests : 1;
     }
 
     private T Pick<T>(IReadOnlyList<T> choices) => choices[_random.Next(choices.Count)];

@@ -21,9 +21,11 @@ public enum Trouble
 public sealed class WholeGameRun : IDisposable
 {
     private const int ActionsBetweenAudits = 100;
+
+    /// <summary>Random moves seldom win, so most battles of a quest are called won after about so many: there is more behind them.</summary>
+    private const int MovesToWin = 30;
     private const int LongestLife = 4000;
     private static readonly Trouble[] Troubles = [Trouble.None, Trouble.FailingServer, Trouble.Restarts, Trouble.None];
-    private static readonly Career[] Lives = [Career.MidGame, Career.Everything, Career.MidGame, Career.Everything, Career.New];
     private static readonly string[] LineErrors = ["http error", "WebView", "InAppPurchaseBridge", "Error: "];
 
     private readonly PlayerHost _host;
@@ -35,7 +37,9 @@ public sealed class WholeGameRun : IDisposable
 
     public WholeGameRun(int seed)
     {
-        (Trouble, Career, _random) = (Troubles[seed % Troubles.Length], Lives[seed % Lives.Length], new(seed));
+        (Trouble, _random) = (Troubles[seed % Troubles.Length], new(seed));
+        // Newcomers are few: most of them never leave the tutorial.
+        Career = seed % 9 == 0 ? Career.New : seed % 3 == 1 ? Career.Everything : Career.MidGame;
         _host = new(Career);
         _tapper = new(_host, seed) { Hand = new(_host, seed) { IsCurious = true }, Meanwhile = Meanwhile, Tolerates = IsExpected };
         _others = new(_host, _tapper.Hand, _random);
@@ -59,7 +63,15 @@ public sealed class WholeGameRun : IDisposable
             _host.Restarted += PlanTheEnd;
         }
 
-        _host.Restart(scene: "Title");
+        if (Career == Career.New)
+        {
+            _host.RestartOnAnotherDevice();
+        }
+        else
+        {
+            _host.Restart(scene: "Title");
+        }
+
         _tapper.Run(actions);
         _tapper.Do("at the end", Audit);
     }
@@ -89,6 +101,12 @@ public sealed class WholeGameRun : IDisposable
 
         _host.Requests.Clear();
         _others.Act();
+        if (BoardWalker.CanEndBattle && _random.Next(MovesToWin) == 0)
+        {
+            _tapper.Hand.Note("the battle is called won");
+            BoardWalker.EndBattle(win: true);
+        }
+
         if (++_sinceAudit > ActionsBetweenAudits && _host.ScreenName == "Home" && !Loading.IsShow() && !DialogController.IsShow())
         {
             Audit();
@@ -111,7 +129,7 @@ public sealed class WholeGameRun : IDisposable
             }
         }
 
-        if (_host.ScreenName is "Title" or "")
+        if (_host.ScreenName is "Title" or "Signup" or "")
         {
             _host.Restart();
         }

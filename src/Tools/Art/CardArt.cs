@@ -65,8 +65,8 @@ public static partial class CardArt
 
     private static Shape Compose(CardDefinition card)
     {
-        var body = Parts(typeof(Busts), card.Bust) + Parts(typeof(Wholes), card.Whole) + Parts(typeof(Things), card.Thing);
-        var head = Parts(typeof(Heads), card.Head) + Parts(typeof(Crowns), card.Crown);
+        var body = Parts(typeof(Busts), card.Bust) + Parts(typeof(Wholes), card.Whole) + Pen.Raise(Parts(typeof(Things), card.Thing));
+        var head = Parts(name => Pen.Raise(ElementFinder.Element(typeof(Heads), name)), card.Head) + Parts(typeof(Crowns), card.Crown);
         var drop = (card.HeadScale - 1) * Chin;
         return Parts(typeof(Backs), card.Back) + Parts(typeof(Held), card.Behind) + Pen.At(body, 0, drop) +
             Pen.At(head, 0, 0, card.Tilt, card.HeadScale) + Pen.Raise(Parts(ElementFinder.InHand, card.Held));

@@ -50,12 +50,14 @@ public sealed class Palette
             return Gradient($"{paint}L", Down, (0, c.Mix(Tint.White, 0.4)), (0.6, c), (1, c.Mix(rose, 0.1))) +
                 Gradient($"{paint}R", Down, (0, c.Mix(rose, 0.06)), (0.6, c.Mix(rose, 0.12)), (1, c.Mix(rose, 0.26)));
         }
-        if (c.Lightness > 0.86) // Ivories shade towards mauve, never towards grey.
+        if (c is { Lightness: > 0.86, B: < 0.09 }) // Ivories shade towards mauve, never towards grey.
         {
             return Gradient($"{paint}L", Down, (0, Tint.White), (0.45, c), (1, c.Mix(Tint.Parse("D9A38C"), 0.45))) +
                 Gradient($"{paint}R", Down, (0, c.Mix(Tint.Parse("D8A9BE"), 0.42)), (0.5, c.Mix(Tint.Parse("B07BAA"), 0.52)), (1, c.Mix(Tint.Parse("6E4A94"), 0.68)));
         }
-        var (light, deep) = paint == Paint.Metal ? (_wire[0], _wire[4]) : (Tint.Parse("FFE2B0"), Tint.Parse("1B0A3C"));
+        // Yellows shade towards amber: the violet of the night would turn them to mud.
+        var yellow = c is { B: > 0.07, A: > -0.03, Lightness: > 0.7 };
+        var (light, deep) = paint == Paint.Metal ? (_wire[0], _wire[4]) : (Tint.Parse("FFE2B0"), Tint.Parse(yellow ? "A8320E" : "1B0A3C"));
         var high = c.Lighter(0.13).Mix(light, 0.3);
         var low = c.Lighter(-0.13, 1.05).Mix(deep, 0.25);
         return Gradient($"{paint}L", Down, (0, high), (0.42, c), (1, low)) +

@@ -152,7 +152,7 @@ public static class Pen
             Mood.Hurt => At(Stroke($"M{length} {-width * 1.6}L{-length * 0.7} 0L{length} {width * 1.6}", "#14061F", 9) +
                 Stroke($"M{length} {-width * 1.6}L{-length * 0.7} 0L{length} {width * 1.6}", colour, 4.5), x, y, turn * 0.4),
             var mood => At(
-                Glow(0, 0, length * (mood == Mood.Fierce ? 4 : 2.6), width * (mood == Mood.Fierce ? 6 : 4.4), colour) +
+                Glow(0, 0, length * (mood == Mood.Fierce ? 3 : 2), width * (mood == Mood.Fierce ? 4.4 : 3), colour) +
                 At(Fill(almond, colour), 0, 0, 0, 1.45, 1.75) + At(Fill(almond, core), 0, 0, 0, 0.86, 0.8),
                 x, y, mood == Mood.Fierce ? turn + 10 : turn, mood == Mood.Fierce ? 1.18 : 1),
         });

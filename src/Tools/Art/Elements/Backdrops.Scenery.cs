@@ -107,10 +107,12 @@ internal sealed partial class Backdrops
     /// <summary>Paper lanterns on strings.</summary>
     public void Lanterns()
     {
-        for (var i = 0; i < 9; i++)
+        foreach (var (i, (x, y, size)) in new[] { (140, 30, 0.5), (262, 24, 0.46), (28, 190, 0.56), (374, 176, 0.6), (62, 76, 0.86), (336, 70, 0.9) }.Index())
         {
-            var (x, y, s) = (20 + i * 45, 60 + Math.Abs(i - 4) * -8 + i * 37 % 90, 0.6 + i * 7 % 4 * 0.14);
-            Add($"<g transform='translate({x} {y}) scale({s})'><path d='M0 -300V-34' stroke='{Shadow(0.4)}' stroke-width='3'/><circle r='70' fill='{_light}' fill-opacity='.18'/><path d='M-20 -34H20C48 -20 48 20 20 34H-20C-48 20 -48 -20 -20 -34Z' fill='{_light.Mix(_near, 0.5)}' stroke='#FFD976' stroke-width='2.4'/><path d='M-14 -38H14V-32H-14ZM-14 32H14V38H-14Z' fill='#B36A1C'/></g>");
+            Add($"<g transform='translate({x} {y}) scale({size})'><path d='M0 -400V62' stroke='{Shadow(0.4)}' stroke-width='3'/><circle r='58' fill='#FFD976' fill-opacity='.2'/>" +
+                $"<path d='M-18 -36H18C46 -22 46 22 18 36H-18C-46 22 -46 -22 -18 -36Z' fill='{(i % 3 == 0 ? "#FFB03C" : "#F0483F")}' stroke='#FFD976' stroke-width='2.4'/>" +
+                "<ellipse rx='22' ry='27' fill='#FFE9A0' fill-opacity='.55'/><path d='M-34 -18Q0 -12 34 -18M-39 0Q0 6 39 0M-34 18Q0 24 34 18' fill='none' stroke='#8C1038' stroke-opacity='.4' stroke-width='2'/>" +
+                $"<path d='M-19 -44H19V-34H-19ZM-19 34H19V44H-19ZM-4 56H4L7 78H-7Z' fill='{Shadow(0.3)}'/></g>");
         }
         Hills(420, 0.4, 0.8);
     }

@@ -24,8 +24,10 @@ internal sealed partial class Backdrops
         _random = new Random(seed);
         (_near, _far, _light) = (near, far, near.Mix(Tint.White, 0.55));
         var dark = far.Mix(Tint.Parse("0A0418"), 0.62);
+        // Halfway between two opposite colours lies grey; the glow goes round it.
+        var vivid = far.Lighter(0.22, 1.4);
         _definitions.Append("<radialGradient id='ground' cx='.5' cy='.357' r='.78'>");
-        foreach (var (at, colour) in new[] { (0, near.Mix(Tint.White, 0.35)), (0.22, near), (0.45, near.Mix(far, 0.45)), (0.66, near.Mix(far, 0.85)), (0.86, far.Mix(dark, 0.5)), (1, dark) })
+        foreach (var (at, colour) in new[] { (0, near.Mix(Tint.White, 0.35)), (0.22, near), (0.45, near.Mix(far, 0.45).Mix(vivid, 0.5)), (0.66, far.Mix(vivid, 0.3)), (0.86, far.Mix(dark, 0.5)), (1, dark) })
             _definitions.Append($"<stop offset='{at}' stop-color='{colour}'/>");
         _definitions.Append("</radialGradient>");
         Add($"<rect width='{Width}' height='{Height}' fill='url(#ground)'/>");

@@ -92,13 +92,12 @@ internal static partial class Backs
         i * 26);
     }) + Cell("M26 150C50 60 70 -20 102 -104C112 -124 130 -116 126 -98C104 -30 80 70 52 160Z", Bone, lit, 2.8) + Disc(116, -104, 14, Bone, lit, 2.4));
 
-    /// <summary>Banks of cloud, as on gilded screens.</summary>
-    public static Shape Clouds() =>
-        Cloud(-200, -30, 150, Second) + Cloud(60, -60, 150, Face) + Cloud(-230, 10, 190, Face) + Cloud(40, -20, 190, Second) + Cloud(-190, 50, 130, Second) +
-        Cloud(84, 22, 120, Face) + Cloud(-210, 96, 160, Face) + Cloud(60, 78, 170, Second);
+    /// <summary>Curling clouds, as on gilded screens.</summary>
+    public static Shape Clouds() => Mirror(lit => At(Cloud(Second, lit), 132, -64, 0, 0.66) + At(Cloud(Face, lit), 128, 28, 0, 0.86) + At(Cloud(Second, lit), 134, 112));
 
-    private static Shape Cloud(double x, double y, double width, Paint paint) =>
-        Cell($"M{x + 20} {y}H{x + width - 20}a20 20 0 0 1 0 40H{x + 20}a20 20 0 0 1 0 -40Z", paint, x < 0, 3.4);
+    private static Shape Cloud(Paint paint, bool lit) =>
+        Cell("M-56 26C-84 26 -84 -10 -56 -10C-58 -40 -22 -50 -8 -30C6 -58 52 -46 48 -14C70 -18 78 0 72 10C84 14 96 10 106 2C102 24 80 28 60 26Z", paint, lit, 3) +
+        Vein("M-56 -10C-40 -10 -36 8 -50 10M-8 -30C2 -16 -4 2 -18 0C-28 -2 -26 -14 -18 -14M48 -14C30 -14 26 6 40 8", 2.6, 1);
 
     /// <summary>A halo of beams with a pearled ring.</summary>
     public static Shape Halo() => Repeat(16, i =>

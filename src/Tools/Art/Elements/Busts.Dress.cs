@@ -94,14 +94,21 @@ internal static partial class Busts
                 10 + (96 + p.Row * 10) * t, 84 + p.Row * 56 + 40 * t * t, 178 - 40 * t);
         })) + Half("M0 62L24 64C36 80 28 104 0 118", Metal, 2.2) + Gem(0, 88, 34);
 
-    /// <summary>Bare arms, a broad belt, prayer beads.</summary>
-    public static Shape Fighter() =>
-        Half("M0 56L26 60C44 86 96 84 128 108C170 140 176 210 166 270C160 330 150 380 146 430H104C112 350 110 280 96 220L0 240", Skin, 3) +
-        Half("M0 96C30 92 56 104 78 128C92 180 92 250 88 310L0 330", Skin, 2.4) + Both(Vein("M6 176C30 186 56 182 76 168M10 226C30 232 60 230 80 220", 2.4, 0.7)) +
-        Mirror(lit => Cell("M34 66C60 90 96 92 120 108C112 160 104 230 104 300L88 308C92 220 78 130 34 66Z", Main, lit) +
-        Cell("M128 268L172 262L166 314L126 316Z", Third, lit, 2.4)) +
-        Half("M0 290C34 288 70 284 100 276L108 336C70 346 34 350 0 350", Second, 2.8) + Half("M0 346L104 332L112 430L0 430", Main, 2.8) +
-        Repeat(15, i => Disc(64 * Math.Sin((i - 7) * 0.32), 60 + 84 * Math.Cos((i - 7) * 0.22), 11, i % 5 == 2 ? Metal : Third, i < 8, 1.8)) + Gem(0, 318, 38);
+    /// <summary>A sleeveless jacket, folded arms, prayer beads.</summary>
+    public static Shape Fighter() => FoldedArms(Skin, Main);
+
+    /// <summary>The same for those whose skin has the main colour.</summary>
+    public static Shape Brute() => FoldedArms(Main, Third);
+
+    private static Shape FoldedArms(Paint skin, Paint cloth) =>
+        Half("M0 290H92C108 340 116 390 118 430L0 430", cloth, 2.8) + Half("M0 56L24 60C40 82 76 86 98 100C104 170 98 240 90 300L0 304", skin) +
+        Mirror(lit => Cell("M30 68C52 84 84 86 104 100C102 170 98 240 92 300H8C34 230 44 140 30 68Z", cloth, lit) + Cell("M30 68L48 79C60 150 48 236 26 300H8C34 230 44 140 30 68Z", Second, lit, 2)) +
+        Half("M0 290C34 290 66 286 96 280L102 326C70 334 34 338 0 338", Second, 2.8) + Gem(0, 314, 34) +
+        Repeat(13, i => Disc(54 * Math.Sin((i - 6) * 0.29), 76 + 66 * Math.Cos((i - 6) * 0.26), 10, i % 3 == 0 ? Metal : Third, i < 7, 1.8)) +
+        Mirror(lit => Raise(At(
+            Cell("M96 102C134 100 150 136 150 170C160 200 156 236 128 246C80 256 20 240 -30 228C-54 222 -52 186 -26 186C20 188 60 198 96 196C88 164 84 126 96 102Z", skin, lit, 0) +
+            Cell("M2 187L34 192L28 241L-4 234Z", Third, true, 2.2) + Cell("M90 150Q120 158 149 146L151 168Q122 180 93 172Z", Metal, lit, 2) +
+            Stroke("M-44 200L-26 203M-44 214L-28 217M96 196L112 198", "#B8685A", 2.4), 0, lit ? 0 : 12)));
 
     /// <summary>A star suit with tubes and a badge.</summary>
     public static Shape Suit() =>

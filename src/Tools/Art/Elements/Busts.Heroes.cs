@@ -4,7 +4,7 @@ using static Quorvel.Tools.Art.Drawing.Pen;
 
 namespace Quorvel.Tools.Art.Elements;
 
-// The heroes have slight bodies with arms. What they do with one hand stays beside the face, where portraits and pieces show it too.
+// The heroes and the hares of the title have slight bodies with arms. What they do with one hand stays beside the face, where portraits and pieces show it too.
 internal static partial class Busts
 {
     private const string Crease = "#B8685A";
@@ -50,4 +50,18 @@ internal static partial class Busts
     private static Shape OpenHand() =>
         Cell("M-13 2C-18 -8 -26 -16 -35 -28C-41 -37 -32 -43 -26 -37L-18 -29L-25 -60C-27 -70 -15 -73 -13 -63L-8 -44L-7 -71C-7 -81 6 -81 6 -71V-44L13 -65C16 -74 27 -70 25 -61L18 -38L28 -50C34 -57 42 -51 37 -43C29 -30 26 -12 13 2Z", Skin, true, 0) +
         Stroke("M-14 -26C-6 -22 -3 -16 -3 -9", Crease, 1.8, 0.7);
+
+    /// <summary>A plump little body in a festival coat, with one paw raised and a card in the other.</summary>
+    public static Shape Reveller() =>
+        Mirror(lit => Cell("M14 236C8 270 22 286 50 286C84 286 84 256 62 236Z", Skin, lit)) +
+        Half("M0 56C50 56 78 120 84 200C86 240 50 258 0 258", Skin) +
+        Mirror(lit => Cell("M18 60C60 60 86 130 92 222C70 236 44 238 24 234C28 170 24 110 18 60Z", Main, lit) + Cell("M14 62L30 62C38 120 40 180 38 236L22 234C24 170 20 110 14 62Z", Face, lit, 2)) +
+        At(Blossom(Face), -64, 206, 0, 0.34) + At(Blossom(Face), 64, 206, 30, 0.34) + Half("M0 166C30 166 60 164 85 158L88 182C60 188 30 190 0 190", Third) + Gem(0, 178, 30) +
+        Raise(Disc(106, 62, 21, Skin, true, 0) + Oval(106, 66, 9, 7.5, "#FF9AB4") + Fan(3, -42, 42, _ => Spot(0, -14, 3.8, "#FF9AB4"), 106, 66) +
+            Cell("M48 92L84 70C98 84 114 86 126 80C128 122 106 150 72 148Z", Main)) +
+        Raise(At(Cell("M-26 -38H26V38H-26Z", Face) + GemOf(Drawing.Suit.Heart, 0, -6, 34), -6, 112, 10)) +
+        Raise(Disc(-24, 140, 18, Skin, true, 0) + Cell("M-50 86C-82 100 -94 150 -70 174C-58 176 -44 170 -34 162C-42 150 -42 134 -36 120Z", Main));
+
+    /// <summary>The same with the other paw raised.</summary>
+    public static Shape LeftReveller() => Flip(Reveller());
 }

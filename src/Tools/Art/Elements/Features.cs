@@ -13,7 +13,8 @@ internal static class Features
     /// <summary>A round face on its neck, with rosy cheeks and a hint of a nose.</summary>
     /// <param name="top">Higher for bald heads.</param>
     public static Shape Cheeks(double top = -58) =>
-        Half("M0 40H15C15 58 16 64 20 70C14 76 6 79 0 80", Skin, 1.6) + Fill("M-15 50H15L16 64Q0 73 -16 64Z", "#B8606A", 0.45) +
+        Fill("M-15 40H15C15 58 16 64 20 70C10 83 -10 83 -20 70C-16 64 -15 58 -15 40Z", "url(#SkinR)") + Both(Stroke("M15 50C15 60 16 64 19 69", "#7A3A44", 1.6)) +
+        Fill("M-15 50H15L16 64Q0 73 -16 64Z", "#B8606A", 0.45) +
         Half($"M0 {top}C36 {top} 54 -40 53 0C53 18 50 30 42 40C32 52 14 61 0 62", Skin, 1.8) + Stroke("M-42 40C-32 52 -14 61 0 62C14 61 32 52 42 40", "#A85A52", 1.4, 0.8) +
         Both(Oval(34, 32, 10, 6, "#FF7A8A", 0.42)) + Stroke("M1 25Q4 29 0 30.5", "#C9785E", 1.8);
 
@@ -33,7 +34,13 @@ internal static class Features
 
     /// <summary>The shining eye of a gentle beast, on both sides.</summary>
     public static Shape BeastEyes(double x, double y, double size, string iris) => Mirror(left => At(
-        ByMood(Bead(iris, left), Stroke("M11 -9L-9 1L11 9", "#FFF4DC", 8) + Wincing(), Bead(iris, left) + Stroke("M-14 -11L13 -21", Lash, 5)), x, y, 0, size / 13));
+        ByMood(Bead(iris, left), PaleWince(), Bead(iris, left) + Stroke("M-14 -11L13 -21", Lash, 5)), x, y, 0, size / 13));
+
+    /// <summary>The slanted eyes of a proud beast, with a pupil and a spark.</summary>
+    public static Shape KeenEyes(double x, double y, double size, double turn, string iris) => Mirror(left =>
+        At(ByMood(Almond(iris, left, 4.6), PaleWince(), Glow(0, 0, 36, 24, iris) + Almond(iris, left, 2.4)), x, y, turn, size / 15));
+
+    public static Shape Blush(double x, double y) => Both(Oval(x, y, 12, 7.5, "#FF7A8A", 0.55));
 
     public static Shape Eyebrows(double width = 2.6, string colour = "#5C2A34") => Both(ByMood(
         Stroke("M14 -12C20 -17 30 -17 37 -12", colour, width), Stroke("M12 -17C20 -12 30 -10 38 -9", colour, width), Stroke("M10 -5C18 -11 28 -15 38 -16", colour, width + 1)));
@@ -109,4 +116,11 @@ internal static class Features
     private static Shape Laughing(bool lashes) => Stroke("M-12 5C-7 -7 8 -7 14 4", Lash, 4) + (lashes ? Stroke("M11 0L19 -3", Lash, 2.6) : Nothing);
 
     private static Shape Wincing() => Stroke("M11 -9L-9 1L11 9", Lash, 4);
+
+    /// <summary>Seen on dark fur too.</summary>
+    private static Shape PaleWince() => Stroke("M11 -9L-9 1L11 9", "#FFF4DC", 8) + Wincing();
+
+    private static Shape Almond(string iris, bool left, double pupil) =>
+        Fill("M-21 4C-14 -15 10 -17 25 -4C16 15 -8 16 -21 4Z", Lash) + Fill("M-17 4C-11 -10 9 -12 19 -3C12 12 -7 13 -17 4Z", iris) + Oval(0, 6, 10, 4, "#fff", 0.45) +
+        Oval(-0.5, 0, pupil + 1.4, 8.4, Lash) + Spot(left ? 3 : -4, -3.6, 3.2, "#fff");
 }

@@ -18,15 +18,11 @@ internal static partial class Heads
         Fill($"M{-width} {y}C{-width * 0.5} {y - 6} {width * 0.5} {y - 6} {width} {y}C{width * 0.7} {y + 10} {width * 0.3} {y + 14} 0 {y + 16}C{-width * 0.3} {y + 14} {-width * 0.7} {y + 10} {-width} {y}Z", Ink) +
         Stroke($"M0 {y + 16}V{y + 22}M-15 {y + 23}Q-7 {y + 31} 0 {y + 22}Q7 {y + 31} 15 {y + 23}", Ink, 2.6);
 
-    /// <summary>Pupils of a cat, seen while the eyes are open.</summary>
-    private static Shape Slits(double x, double y) => For(s =>
-        s.Mood == Mood.Hurt ? Nothing : Both(At(Fill("M0 -10C5 -4 5 4 0 10C-5 4 -5 -4 0 -10Z", Ink), x, y)));
-
     public static Shape Cat() => At(
         Ears("M16 -46C24 -88 44 -122 70 -138C88 -104 92 -56 74 -16Z", "M34 -50C40 -82 52 -104 66 -116C76 -90 76 -60 66 -34Z") +
         Half("M0 -56C34 -60 66 -48 78 -18C86 0 90 14 100 26C86 34 78 44 64 54C46 72 22 82 0 84", Main, 3) +
         Half("M0 30C14 18 38 24 42 44C38 66 18 78 0 80", Face, 2) +
-        Eyes(36, -2, 19, 13, -14, "#8CFF7A") + Slits(35, -2) +
+        BeastEyes(37, 4, 17, "#5CD86A") + Blush(62, 30) +
         Snout(36, 9) + Whiskers(42) + Half("M0 -54C10 -44 12 -28 6 -14L0 6", Metal, 1.8) + Gem(0, -34, 28), 0, 0, 0, 1.08);
 
     public static Shape Tiger() => At(
@@ -35,7 +31,7 @@ internal static partial class Heads
         Mirror(lit => Cell("M88 -8C92 12 106 22 112 34C94 40 86 52 70 62C62 40 66 14 88 -8Z", Face, lit, 2)) +
         Half("M0 22C18 12 44 20 48 44C42 70 20 84 0 86", Face, 2) +
         Both(Fill("M20 -68C30 -58 34 -50 34 -40C26 -50 20 -56 12 -60ZM52 -58C58 -46 60 -38 58 -28C50 -40 46 -44 40 -48ZM86 -16C74 -12 68 -8 62 0C72 -2 80 -2 88 0ZM92 10C80 12 74 16 70 22C80 20 88 20 98 22Z", Ink)) +
-        Eyes(37, -2, 18, 9, -16, "#FFE04A") + Brows("M16 -6C26 -22 44 -24 58 -16") + Snout(28, 13) +
+        KeenEyes(37, -2, 18, -11, "#FFE04A") + Brows("M16 -6C26 -22 44 -24 58 -16") + Snout(28, 13) +
         Both(Fill("M10 54L14 68L18 53Z", "#FFF4DC")) + Half("M0 -72L9 -54L5 -28L0 -20", Metal, 1.8) + Gem(0, -46, 28), 0, 0, 0, 1.02);
 
     public static Shape Lion() => At(
@@ -43,36 +39,39 @@ internal static partial class Heads
             Fan(8, 170, 10, t => At(Cell(Petal(66, 22, 0.6), Third, lit, 2), 0, -44))) +
         Half("M0 -66C40 -68 66 -44 66 -8C68 30 46 66 0 78", Main, 3) +
         Half("M0 -30C8 -18 12 0 22 18C34 26 42 36 40 48C32 66 16 76 0 78", Face, 2) +
-        Eyes(34, -6, 17, 7.5, -12, "#FFD23C") + Brows("M12 -12C22 -26 40 -28 56 -18", 6) + Snout(26, 14) +
+        KeenEyes(34, -6, 17, -8, "#FFD23C") + Brows("M12 -12C22 -26 40 -28 56 -18", 6) + Snout(26, 14) +
         Half("M0 -104C12 -92 18 -78 16 -64C28 -72 44 -68 52 -54C36 -52 18 -48 0 -38", Metal, 2.2) + Gem(0, -68, 30), 0, 0, 0, 1.02);
 
     public static Shape Wolf() => At(
         Ears("M18 -46C22 -92 34 -130 56 -152C78 -122 84 -70 72 -24Z", "M34 -54C38 -88 46 -112 57 -126C68 -100 70 -70 62 -40Z", Main, Dark) +
         Half("M0 -58C30 -62 58 -52 70 -26L104 -6L88 4L110 26L86 30L94 52L62 52C42 70 18 92 0 96", Main, 3) +
         Half("M0 -20C14 -14 18 4 26 18C44 24 62 26 76 28L62 52C42 70 18 92 0 96", Face, 2) +
-        Eyes(35, -6, 17, 7, -24, "#6FE3FF") + Brows("M12 0C20 -20 40 -30 60 -28", 6) + Snout(54, 12) +
+        KeenEyes(35, -6, 17, -17, "#6FE3FF") + Brows("M12 0C20 -20 40 -30 60 -28", 6) + Snout(54, 12) +
         Both(Fill("M8 78L11 90L16 76Z", "#FFF4DC")) + Half("M0 -54L10 -42L6 -18L0 -8", Metal, 1.8) + Gem(0, -36, 28), 0, 0, 0, 1.06);
 
     public static Shape Bear() => At(
         Ears("M44 -58C40 -92 66 -110 90 -96C108 -80 104 -50 84 -36Z", "M56 -64C54 -84 70 -94 84 -86C94 -74 90 -58 78 -50Z") +
         Half("M0 -76C54 -78 92 -44 92 0C92 50 50 84 0 86", Main, 3) +
         Half("M0 4C30 2 50 22 48 46C44 70 22 82 0 84", Face, 2) +
-        Eyes(38, -12, 11, 9, 0, "#FFC04A") + Brows("M20 -32C30 -38 44 -36 52 -28", 6) + Snout(20, 16) + Half("M0 -74C16 -64 22 -48 16 -34L0 -24", Third, 2) +
+        BeastEyes(40, -8, 13, "#B8702E") + Blush(66, 22) + Brows("M20 -32C30 -38 44 -36 52 -28", 6) + Snout(20, 16) + Half("M0 -74C16 -64 22 -48 16 -34L0 -24", Third, 2) +
         Gem(0, -50, 28), 0, 0, 0, 1.04);
 
-    /// <summary>A hare with ears as long as its face.</summary>
-    public static Shape Rabbit() => At(
-        Ears("M8 -54C2 -120 14 -186 40 -208C64 -180 62 -104 46 -46Z", "M22 -60C18 -116 26 -164 40 -182C52 -156 50 -104 38 -56Z") +
-        Half("M0 -62C42 -64 68 -38 70 0C72 14 80 24 86 34C72 40 62 50 52 60C36 74 16 78 0 78", Main, 3) +
-        Half("M0 24C16 18 34 26 34 44C30 64 14 74 0 76", Face, 2) + Both(Glow(52, 28, 26, 18, "#FF9AB8") + RoundEye(34, 0, 16, "#8A3A72")) + Snout(30, 8) +
-        Fill("M-8 54H8V68Q0 72 -8 68Z", "#FFFCF3") + Stroke("M0 55V68", Ink, 2) + Whiskers(38) + Half("M0 -60C8 -50 10 -38 6 -26L0 -16", Metal, 1.8) +
-        Gem(0, -42, 26), 0, 8);
+    /// <summary>A hare with round cheeks; one of its long ears flops.</summary>
+    public static Shape Rabbit() => Hare(BeastEyes(33, 10, 16, "#E0508A"));
 
-    public static Shape Mouse() => At(
-        Ears("M30 -40C10 -104 64 -140 108 -104C138 -70 112 -18 66 -14Z", "M44 -48C34 -92 70 -116 98 -92C116 -68 98 -34 66 -30Z") +
-        Half("M0 -58C36 -60 62 -36 66 -4C62 36 30 74 0 96", Main, 3) + Half("M0 20C20 16 38 22 44 32C32 60 14 82 0 94", Face, 2) +
-        Eyes(30, 2, 12, 11, 0, "#FFB84A") + Spot(0, 88, 11, "#FF7A8A") + Whiskers(56) +
-        Half("M0 -56C12 -46 14 -30 6 -18L0 -8", Metal, 1.8) + Gem(0, -36, 26), 0, -8);
+    public static Shape WinkingRabbit() => Hare(At(Gaze("#4A8CF0", lashes: true, wink: true), 0, -5, 0, 1.3));
+
+    private static Shape Hare(Shape eyes) =>
+        Cell("M-8 -46C-2 -96 -12 -150 -42 -166C-70 -140 -66 -84 -46 -38Z", Skin) + Fill("M-22 -56C-18 -92 -24 -126 -41 -142C-55 -120 -52 -86 -39 -52Z", "#FF9AB4") +
+        Cell("M8 -46C6 -86 16 -124 42 -136C68 -122 62 -76 46 -38Z", Skin, false) + Fill("M22 -56C21 -82 28 -106 41 -116C52 -102 48 -78 39 -52Z", "#F088A8") +
+        Cell("M28 -128C54 -152 96 -130 104 -88C78 -84 50 -102 28 -128Z", Skin) +
+        Half("M0 -58C40 -58 64 -34 68 0C80 14 82 38 66 52C50 66 24 70 0 70", Skin) + eyes + Blush(54, 38) +
+        At(Laugh(), 0, 2, 0, 1.04) + Fill("M-7 26C-4 23 4 23 7 26C5 31 2 33 0 33C-2 33 -5 31 -7 26Z", "#F0608A") + Stroke("M0 33V38M-15 39Q-7 44 0 38Q7 44 15 39", "#8C2440", 2) + Gem(0, -30, 24);
+
+    public static Shape Mouse() =>
+        Mirror(lit => Disc(64, -58, 44, Main, lit, 3) + Spot(66, -56, 31, lit ? "#FFB0C0" : "#E890B0")) +
+        Half("M0 -58C40 -58 64 -32 68 4C76 34 40 68 0 74", Main, 3) + Half("M0 14C16 22 40 26 62 38C48 58 24 71 0 74", Skin, 1.6) +
+        BeastEyes(30, 4, 15, "#C0702E") + Fill("M-7 48H7V62Q0 65 -7 62Z", "#fff") + Stroke("M0 38V61M-16 44Q-8 53 0 46Q8 53 16 44", "#7A3A4E", 2) + Oval(0, 33, 9, 7, "#FF6A8A") + Whiskers(40) + Gem(0, -34, 26);
 
     public static Shape Bull() => At(
         Mirror(lit => Cell("M34 -56C80 -62 112 -84 122 -136C156 -96 146 -30 74 -22Z", Horn, lit, 3) +
@@ -80,7 +79,7 @@ internal static partial class Heads
             Cell("M56 -20C84 -30 106 -22 118 -6C102 10 76 12 58 4Z", Third, lit, 2.2)) +
         Half("M0 -68C36 -70 64 -50 62 -12C62 16 50 34 50 56C48 84 24 100 0 102", Main, 3) +
         Half("M0 40C26 36 50 44 50 62C48 86 24 100 0 102", Face, 2) +
-        Eyes(32, -8, 14, 7, -12, "#FF8A3C") + Brows("M12 -10C22 -22 38 -28 54 -26", 6) + Both(Fill("M12 62C20 54 32 58 32 66C28 74 16 74 12 62Z", Ink)) +
+        KeenEyes(32, -8, 15, -8, "#FF8A3C") + Brows("M12 -10C22 -22 38 -28 54 -26", 6) + Both(Fill("M12 62C20 54 32 58 32 66C28 74 16 74 12 62Z", Ink)) +
         Vein("M-14 72C-16 104 16 104 14 72", 6, 1) + Half("M0 -66L14 -48L8 -10L0 4", Second, 2) + Gem(0, -40, 30), 0, 0, 0, 1.02);
 
     public static Shape Goat() => At(
@@ -88,7 +87,7 @@ internal static partial class Heads
             Vein("M30 -74L48 -66M44 -98L60 -84M66 -118L74 -98M94 -122L90 -102M116 -106L102 -92") +
             Cell("M44 -26C80 -34 108 -18 116 6C92 16 64 10 46 0Z", Main, lit, 2.4)) +
         Half("M0 -60C34 -62 52 -40 50 -8C50 20 36 44 32 66C26 84 12 92 0 92", Main, 3) + Half("M0 30C18 28 32 40 32 62C28 82 14 90 0 92", Face, 2) +
-        Eyes(28, -8, 13, 9, 12, "#FFD04A") + Both(Fill("M20 -10H36V-6H20Z", Ink)) + Both(Stroke("M8 56L16 50", Ink, 4)) + Stroke("M-14 72Q0 80 14 72", Ink, 3) +
+        KeenEyes(28, -8, 15, 8, "#FFD04A") + Both(Stroke("M8 56L16 50", Ink, 4)) + Stroke("M-14 72Q0 80 14 72", Ink, 3) +
         Half("M0 86L18 80C20 108 12 132 0 150", Second, 2.2) + Half("M0 -58L10 -44L6 -14L0 -4", Metal, 1.8) + Gem(0, -36, 28), 0, -2, 0, 1.04);
 
     public static Shape Ram() => At(
@@ -96,24 +95,23 @@ internal static partial class Heads
             Vein("M44 -72L46 -42M74 -78L68 -44M102 -66L88 -40M122 -40L98 -24M130 -8L100 -6M122 24L94 8M98 44L84 18")) +
         Half("M0 -58C32 -60 50 -38 48 -6C46 32 32 68 0 82", Main, 3) +
         Mirror(lit => Fan(5, -70, 20, _ => Disc(0, -26, 15, Face, lit, 2), 14, -50)) + Disc(0, -74, 18, Face, true, 2) +
-        Half("M0 34C16 32 30 44 28 58C20 74 10 82 0 82", Face, 2) + Eyes(24, 2, 12, 7, 10, "#FFB04A") + Both(Stroke("M7 58L14 52", Ink, 4)) +
+        Half("M0 34C16 32 30 44 28 58C20 74 10 82 0 82", Face, 2) + KeenEyes(24, 2, 15, 7, "#FFB04A") + Both(Stroke("M7 58L14 52", Ink, 4)) +
         Stroke("M-12 68Q0 74 12 68", Ink, 2.6) + Gem(0, -38, 28), 0, 2, 0, 1.04);
 
     public static Shape Stag() => At(
         Mirror(lit => Repeat(1, _ => Cell("M16 -58C20 -96 40 -120 46 -158L54 -124C66 -136 78 -146 82 -170L88 -134C104 -138 118 -150 126 -168C128 -136 108 -112 82 -108C62 -104 46 -88 42 -50Z", Horn, lit, 2.8)) +
             Cell("M42 -32C72 -50 108 -44 124 -20C100 -2 70 0 48 -8Z", Main, lit, 2.4) + Cell("M62 -28C80 -36 98 -32 108 -20C94 -12 78 -10 64 -14Z", Third, lit, 1.6)) +
         Half("M0 -62C34 -62 52 -42 50 -10C48 24 34 46 30 70C24 86 12 92 0 94", Main, 3) +
-        Half("M0 -10C10 6 12 26 30 58C28 82 12 92 0 94", Face, 2) + Eyes(29, -6, 13, 9, -6, "#9CFFB8") + Snout(60, 13) +
+        Half("M0 -10C10 6 12 26 30 58C28 82 12 92 0 94", Face, 2) + BeastEyes(29, -2, 13, "#5CC87A") + Snout(60, 13) +
         Half("M0 -60L12 -46L8 -16L0 -6", Metal, 1.8) + Gem(0, -38, 28), 0, 10);
 
     /// <summary>A horse's face; with the horn among the crowns it is a unicorn.</summary>
-    public static Shape Horse() => At(
-        Mirror(lit => Fan(6, 172, 30, t => Cell(Petal(118 - 30 * t, 20, 0.6), Second, lit, 2), 26, -30)) +
-        Ears("M14 -54C14 -92 26 -116 42 -128C56 -104 56 -72 46 -44Z", "M26 -62C26 -84 32 -98 41 -106C48 -90 48 -74 42 -56Z") +
-        Half("M0 -64C32 -66 50 -44 48 -12C46 26 40 44 40 70C38 92 20 102 0 104", Main, 3) + Half("M0 46C24 42 42 52 40 74C36 94 20 102 0 104", Face, 2) +
-        Half("M0 -50C10 -30 10 10 6 44L0 46", Face, 1.8) + Eyes(30, -6, 13, 9, -6, "#7AE0FF") + Both(Fill("M14 68C20 60 30 64 30 72C26 80 16 78 14 68Z", Ink)) +
-        Stroke("M-18 88Q0 96 18 88", Ink, 3) +
-        Mirror(lit => Cell(Petal(58, 15, 0.6), Second, lit, 2)) + Gem(0, -40, 28), 0, 0, 0, 1.02);
+    public static Shape Horse() =>
+        Mirror(lit => Fan(5, 168, 96, t => Cell(Petal(112 - 44 * t, 22, 0.6), Second, lit, 2), 34, -34)) +
+        Ears("M20 -54C22 -86 36 -108 54 -118C66 -94 62 -66 50 -40Z", "M32 -58C34 -78 42 -92 52 -100C57 -84 54 -68 46 -52Z") +
+        Half("M0 -66C36 -68 58 -44 57 -8C56 20 40 36 36 62C34 86 18 96 0 96", Main, 3) + Half("M0 40C20 38 37 48 36 66C33 87 18 96 0 96", Skin, 1.8) +
+        BeastEyes(32, 0, 14, "#6A8CF0") + Both(Stroke("M11 62Q14 56 19 57", "#A85A62", 3.4)) + Stroke("M-15 76Q0 87 15 76", "#A8384A", 2.6) +
+        Cell("M-30 -62C-10 -84 30 -80 38 -56C40 -40 30 -26 18 -20C20 -30 18 -38 14 -42C8 -28 -6 -18 -20 -18C-12 -28 -12 -38 -14 -44C-20 -40 -28 -38 -36 -40Z", Second, true, 2) + Gem(0, -54, 22);
 
     public static Shape Elephant() => At(
         Mirror(lit => Cell("M40 -50C80 -96 150 -84 158 -20C162 40 110 66 60 44Z", Main, lit, 3) +
@@ -122,7 +120,7 @@ internal static partial class Heads
         Mirror(lit => Cell("M24 58C40 62 54 84 74 92C60 112 26 100 18 70Z", Bone, lit, 2.2)) +
         Half("M0 0C16 2 24 20 24 46C24 90 22 130 34 158C22 172 6 168 0 164", Main, 3) +
         Each([30, 50, 70, 90, 110, 130], y => Vein($"M{-20} {y}Q0 {y + 8} 20 {y}", 2.2)) +
-        Eyes(38, -4, 12, 7, 8, "#FFD04A") + Brows("M22 -20C32 -26 48 -22 56 -12", 4) +
+        BeastEyes(40, 0, 12, "#C8862E") + Blush(46, 26) + Brows("M22 -20C32 -26 48 -22 56 -12", 4) +
         Half("M0 -80C30 -78 52 -62 58 -42C40 -40 20 -28 0 -8", Second, 2.4) + Vein("M-48 -44Q0 -20 48 -44") + Gem(0, -46, 34), 0, 0, 0, 1);
 
     public static Shape Boar() => At(
@@ -131,13 +129,13 @@ internal static partial class Heads
         Half("M0 -64C42 -66 76 -42 80 -4C82 40 50 80 0 84", Main, 3) +
         Mirror(lit => Cell("M34 56C52 52 62 36 62 14C80 36 74 70 40 74Z", Bone, lit, 2.4)) +
         Half("M0 18C26 16 40 28 40 44C38 62 20 70 0 70", Face, 2.4) + Both(Fill("M9 36C15 30 23 34 22 44C18 52 8 48 9 36Z", Ink)) +
-        Eyes(36, -6, 13, 7, -14, "#FF7A3C") + Brows("M16 -8C28 -22 44 -28 58 -26", 6) + Half("M0 -62L12 -46L6 -20L0 -12", Metal, 1.8) + Gem(0, -38, 26), 0, 4, 0, 1.05);
+        KeenEyes(36, -6, 15, -10, "#FF7A3C") + Brows("M16 -8C28 -22 44 -28 58 -26", 6) + Half("M0 -62L12 -46L6 -20L0 -12", Metal, 1.8) + Gem(0, -38, 26), 0, 4, 0, 1.05);
 
     public static Shape Monkey() => At(
         Ears("M62 -22C76 -48 108 -44 114 -16C114 12 88 22 66 14Z", "M74 -20C82 -34 100 -32 102 -14C100 2 86 8 74 4Z", Main, Face) +
         Half("M0 -78C50 -80 78 -44 76 0C74 46 42 78 0 82", Main, 3) +
         Half("M0 -26C12 -46 48 -46 54 -14C56 4 48 14 52 30C52 58 28 76 0 78", Face, 2.2) +
-        Eyes(26, -8, 11, 10, 0, "#FFC04A") + Brows("M10 -28C20 -36 36 -34 46 -22", 4) + Both(Fill("M3 24L9 20L9 28Z", Ink)) +
+        BeastEyes(26, -4, 14, "#E09A2E") + Blush(38, 26) + Brows("M10 -28C20 -36 36 -34 46 -22", 4) + Both(Fill("M3 24L9 20L9 28Z", Ink)) +
         Fill("M-30 44C-14 52 14 52 30 44C24 64 -24 64 -30 44Z", "#7A1230") + Stroke("M-30 44C-14 52 14 52 30 44", Ink, 3) + Half("M0 -92L14 -72L10 -46L0 -36", Metal, 2) +
         Gem(0, -62, 28), 0, 0, 0, 1.04);
 
@@ -146,11 +144,25 @@ internal static partial class Heads
         Half("M0 -52C30 -52 50 -30 48 0C46 36 28 68 0 74", Main, 3) +
         Mirror(lit => Each([(0.0, 44.0), (26.0, 50.0), (52.0, 42.0), (78.0, 50.0), (104.0, 40.0)], p => At(Disc(0, -p.Item2, 22, Face, lit, 2.2), 0, -26, p.Item1))) +
         Mirror(lit => Disc(20, -58, 20, Face, lit, 2)) + Disc(0, -50, 20, Face, true, 2) +
-        Eyes(24, 6, 10, 10, 0, "#FFC04A") + Both(Fill("M17 4H31V8H17Z", Ink)) + Snout(44, 9) + Gem(0, -84, 28), 0, 6, 0, 1.08);
+        BeastEyes(23, 12, 12, "#E0A04A") + Blush(30, 36) + Snout(44, 9) + Gem(0, -84, 28), 0, 6, 0, 1.08);
 
     public static Shape Panda() => At(
         Ears("M46 -56C44 -90 70 -104 92 -90C108 -74 102 -46 82 -34Z", "M58 -62C58 -80 72 -86 84 -78C92 -68 88 -56 78 -50Z", Dark, Dark) +
         Half("M0 -74C54 -76 90 -42 90 0C90 48 50 82 0 84", Face, 3) +
         Mirror(lit => Cell("M22 -20C38 -38 66 -26 66 0C62 24 36 26 26 10C18 2 16 -10 22 -20Z", Dark, lit, 2)) +
-        Eyes(42, -4, 10, 9, 0, "#9CFFB8") + Snout(24, 13) + Half("M0 -74L14 -58L8 -34L0 -24", Main, 2) + Gem(0, -50, 28), 0, 0, 0, 1.04);
+        BeastEyes(42, -2, 13, "#5CC88A") + Blush(62, 38) + Snout(24, 13) + Half("M0 -74L14 -58L8 -34L0 -24", Main, 2) + Gem(0, -50, 28), 0, 0, 0, 1.04);
+
+    /// <summary>A raccoon dog with the leaf that lets it change its shape.</summary>
+    public static Shape Tanuki() =>
+        Ears("M34 -58C36 -88 60 -102 80 -90C94 -74 90 -48 74 -32Z", "M48 -60C50 -78 62 -86 73 -80C80 -70 78 -56 70 -46Z", Main, Dark) +
+        Half("M0 -70C48 -72 80 -42 84 -4L102 22L86 26L90 42C66 68 34 80 0 80", Main, 3) +
+        Mirror(lit => Cell("M12 -8C26 -36 62 -28 76 14C70 40 40 44 24 26Z", Dark, lit, 1.8)) + Half("M0 10C22 10 38 32 38 52C34 72 16 80 0 80", Skin, 1.8) +
+        BeastEyes(40, 2, 15, "#E0A03A") + At(Laugh(), 0, 10, 0, 1.1) + Oval(0, 31, 11, 8, Ink) + Spot(-3, 28, 2.6, "#fff", 0.8) +
+        At(Cell(Petal(66, 26), Third, true, 2) + Vein("M0 8V-54M0 -16L12 -28M0 -28L-11 -40", 1.8, 1), -18, -54, 48);
+
+    /// <summary>A young fox in its festival paint.</summary>
+    public static Shape FoxCub() =>
+        Ears("M14 -48C28 -84 48 -110 72 -122C88 -90 86 -50 70 -18Z", "M34 -52C42 -74 54 -90 67 -100C74 -78 72 -54 62 -34Z", Main, Face) +
+        Half("M0 -60C38 -62 68 -44 76 -8L100 16L86 22L94 38C66 52 40 72 0 76", Main, 3) + Half("M0 20C16 20 24 30 40 30C58 28 72 20 86 22L94 38C66 52 40 72 0 76", Skin, 1.8) +
+        BeastEyes(35, 4, 16, "#D8482E") + Both(Oval(26, -26, 9, 5.5, "#FFF4DC") + Stroke("M56 36L72 33M54 44L66 44", "#E8443F", 3.4)) + At(Laugh(), 0, 10) + Oval(0, 35, 8, 6, Ink) + Gem(0, -38, 24);
 }

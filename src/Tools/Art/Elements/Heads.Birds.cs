@@ -20,19 +20,19 @@ internal static partial class Heads
         Half("M0 -76C44 -78 72 -48 70 -8C68 34 40 62 0 72", Main, 3) +
         Mirror(lit => Backs.Plumes(4, 30, 4, 40, 62, 11, Face, lit, 22, -50, veins: false)) +
         Half("M0 -14C16 -20 28 -8 26 10C24 34 12 52 0 76", Metal, 2.6) + Stroke("M-22 20C-8 28 8 28 22 20", "#7A4310", 2.6) + Both(Fill("M8 2L14 -2L14 4Z", Ink)) +
-        Eyes(37, -10, 14, 8, -10, "#FFD23C") + Both(Fill("M12 -18C26 -34 50 -34 68 -18C52 -22 34 -20 18 -8Z", "#2A1338")) +
+        KeenEyes(37, -10, 15, -7, "#FFD23C") + Both(Fill("M12 -18C26 -34 50 -34 68 -18C52 -22 34 -20 18 -8Z", "#2A1338")) +
         Half("M0 -74L10 -58L6 -34L0 -26", Third, 1.8) + Gem(0, -46, 28), 0, 0, 0, 1.12);
 
     public static Shape Crow() => At(
         Mirror(lit => Backs.Plumes(7, 160, 10, 84, 96, 15, Main, lit, 16, -20, veins: false)) +
         Half("M0 -72C42 -74 68 -46 66 -6C64 30 42 50 26 58L0 58", Main, 3) +
         Half("M0 -6C22 -10 32 6 28 24C20 60 8 96 0 132", Dark, 2.6) + Vein("M-22 30C-8 40 8 40 22 30", 2.4, 0.9) + Both(Fill("M6 12L13 8L13 15Z", "#fff", 0.4)) +
-        Eyes(35, -12, 12, 9, 0, "#FF5A5A") + Brows("M14 -26C26 -34 46 -32 58 -20", 5) + Half("M0 -70L10 -54L6 -30L0 -22", Metal, 1.8) + Gem(0, -42, 28), 0, 0, 0, 1.08);
+        KeenEyes(35, -12, 15, 0, "#FF5A5A") + Brows("M14 -26C26 -34 46 -32 58 -20", 5) + Half("M0 -70L10 -54L6 -30L0 -22", Metal, 1.8) + Gem(0, -42, 28), 0, 0, 0, 1.08);
 
     public static Shape Peacock() => At(
         Crest(7, 96, 112, Third, Metal, -50) + Half("M0 -68C38 -70 58 -44 56 -8C54 30 32 56 0 66", Main, 3) +
         Mirror(lit => Cell("M12 -16C28 -32 56 -26 60 -4C50 18 24 20 12 6Z", Face, lit, 2)) +
-        Eyes(34, -6, 11, 9, 0, "#FFC93C") + Both(Stroke("M14 -20C28 -32 50 -28 62 -10", "#12304F", 4)) +
+        BeastEyes(34, -5, 14, "#3FB0F0") + Both(Stroke("M14 -20C28 -32 50 -28 62 -10", "#12304F", 4)) +
         Half("M0 2C12 0 18 12 16 24C10 38 4 46 0 52", Metal, 2.4) + Half("M0 -66L8 -52L5 -34L0 -26", Second, 1.8) + Gem(0, -44, 26), 0, 4, 0, 1.1);
 
     public static Shape Parrot() => At(
@@ -45,7 +45,7 @@ internal static partial class Heads
     public static Shape Penguin() => At(
         Half("M0 -78C52 -80 80 -42 78 4C76 48 44 78 0 82", Main, 3) + Half("M0 -22C14 -50 54 -44 58 -6C62 32 36 66 0 74", Face, 2.2) +
         Mirror(lit => Fan(4, 62, 96, t => Cell(Petal(78, 8, 0.6), Second, lit, 1.8), 20, -44)) +
-        Eyes(30, -8, 11, 10, 0, "#3FB0FF") + Half("M0 8C16 4 32 10 40 20C26 34 10 36 0 36", Metal, 2.4) + Stroke("M-34 20Q0 26 34 20", "#7A4310", 2.4) +
+        BeastEyes(29, -10, 13, "#3F8CE0") + Blush(42, 34) + Half("M0 8C16 4 32 10 40 20C26 34 10 36 0 36", Metal, 2.4) + Stroke("M-34 20Q0 26 34 20", "#7A4310", 2.4) +
         Gem(0, -54, 28), 0, 0, 0, 1.08);
 
     public static Shape Rooster() => At(
@@ -53,6 +53,6 @@ internal static partial class Heads
         Half("M0 -68C42 -70 64 -42 62 -4C62 34 40 60 0 70", Main, 3) +
         Mirror(lit => Cell("M4 40C24 38 36 56 30 82C24 100 8 98 4 80Z", Third, lit, 2.2)) +
         Mirror(lit => Cell("M16 -16C34 -32 62 -20 60 4C52 24 26 22 16 8Z", Third, lit, 2)) +
-        Both(RoundEye(38, -5, 12, "#FFD23C")) + Half("M0 -4C16 -6 26 8 24 18C14 32 6 38 0 44", Metal, 2.4) + Stroke("M-20 17Q0 24 20 17", "#7A4310", 2.4) +
+        BeastEyes(38, -4, 13, "#F2A82A") + Half("M0 -4C16 -6 26 8 24 18C14 32 6 38 0 44", Metal, 2.4) + Stroke("M-20 17Q0 24 20 17", "#7A4310", 2.4) +
         Gem(0, -42, 26), 0, 4, 0, 1.08);
 }

@@ -81,7 +81,7 @@ internal static partial class Heads
     public static Shape Imp() => At(
         Mirror(lit => Cell("M54 -14C84 -40 116 -38 130 -22C116 2 88 16 58 14Z", Main, lit) + Cell("M66 -10C86 -26 106 -28 118 -20C106 -6 88 4 68 6Z", Third, lit, 1.6) +
         Cell("M22 -50C30 -72 46 -90 68 -94C68 -72 62 -52 50 -36Z", Horn, lit) + Vein("M36 -60L56 -50M44 -74L62 -66")) +
-        Half("M0 -62C44 -64 70 -34 66 4C62 42 34 66 0 68", Main, 3) + Half("M0 -62C12 -46 14 -30 6 -16L0 -8", Second, 2) + Eyes(28, -6, 14, 11, -12, "#FFD23C") +
+        Half("M0 -62C44 -64 70 -34 66 4C62 42 34 66 0 68", Main, 3) + Half("M0 -62C12 -46 14 -30 6 -16L0 -8", Second, 2) + KeenEyes(28, -6, 15, -8, "#FFD23C") +
         Brows("M10 -18C22 -32 40 -34 54 -26", 5) + Fill("M-50 18C-24 32 24 32 50 18C46 54 -46 54 -50 18Z", "#3A0618") +
         Both(Fill("M4 28L10 40L16 27ZM22 26L28 38L33 24Z", "#FFF4DC")) + Fill("M-18 46C-8 38 8 38 18 46C10 51 -10 51 -18 46Z", "#E0486E") +
         Gem(0, -38, 24), 0, 0, 0, 1.12);

@@ -61,8 +61,8 @@ internal static partial class Heads
     /// <summary>A tin toy with a winding key and a painted smile.</summary>
     public static Shape Tin() =>
         Mirror(lit => Disc(58, 4, 15, Metal, lit, 2.4)) + Half("M0 -64C46 -66 62 -48 62 -10V34C60 62 36 72 0 74", Main, 3.2) +
-        Half("M0 -112C24 -112 30 -104 30 -94L34 -58L0 -56", Dark, 2.6) + Half("M0 -68L46 -64L48 -52L0 -50", Third, 2.4) + Both(RoundEye(25, -6, 15, "#3FB0FF")) +
+        Half("M0 -112C24 -112 30 -104 30 -94L34 -58L0 -56", Dark, 2.6) + Half("M0 -68L46 -64L48 -52L0 -50", Third, 2.4) + BeastEyes(27, -8, 17, "#3FB0FF") +
         Both(Spot(42, 24, 10, "#FF6A6A", 0.9)) +
-        Stroke("M-28 34C-14 52 14 52 28 34", "#5E0A24", 5) + Disc(0, 18, 8, Third, true, 2) + Both(Spot(52, -40, 3, "#FFF0B0") + Spot(52, 52, 3, "#FFF0B0")) +
+        At(Laugh(), 0, -16, 0, 1.4) + Disc(0, 18, 8, Third, true, 2) + Both(Spot(52, -40, 3, "#FFF0B0") + Spot(52, 52, 3, "#FFF0B0")) +
         Gem(0, -84, 24);
 }

@@ -16,6 +16,14 @@ internal static partial class Heads
         Half("M0 -54C30 -54 52 -46 62 -34L72 -88L46 -66L28 -102L12 -70L0 -112", Metal, 2.2) + Both(Spot(72, -90, 5, "#FF5A7A") + Spot(28, -104, 5, "#6FE3FF")) +
         Half("M0 -54C30 -54 54 -48 63 -36L60 -22C40 -34 18 -38 0 -38", Main, 2) + Gem(0, -66, 28);
 
+    /// <summary>A young ruler; his crown is among the crowns.</summary>
+    public static Shape Prince() => LongHair() + Cheeks() + Gaze("#8A7BE0", 0.72) + Smirk() + Flip(SweptFringe()) + Eyebrows(3.2);
+
+    /// <summary>A queen with her hair up and pearls in her ears.</summary>
+    public static Shape Queen() =>
+        Disc(0, -84, 30, Hair, true, 2) + Mirror(lit => Disc(54, -20, 24, Hair, lit, 2) + Vein("M56 20V36", 2, 1) + Disc(56, 42, 7, Third, true, 1.4)) +
+        RoundEars() + Cheeks() + Gaze("#4A7AF0", 0.78, lashes: true) + Lips("#D82F55") + Spot(22, 40, 1.5, "#7A3A4E") + PartedFringe() + Eyebrows(2);
+
     public static Shape Princess() =>
         Mirror(lit => Repeat(4, i => At(Disc(0, 0, 17 + i, Hair, lit, 2) + Vein("M-8 2a8 8 0 1 1 10 8", 1.4), 58 + i % 2 * 6, 84 - i * 28))) +
         ShortHair() + Cheeks() + Gaze("#1FB89C", 0.94, lashes: true) + Lips() + PartedFringe() + Eyebrows(2) +
@@ -50,10 +58,17 @@ internal static partial class Heads
         Half("M0 -94L9 -84L10 -30L0 -14", Metal, 2) + Gem(0, -62, 24);
 
     /// <summary>A samurai with a crescent on the helmet.</summary>
-    public static Shape Samurai() =>
-        Mirror(lit => Repeat(3, i => At(Cell("M38 -34C62 -32 78 -20 86 6C70 4 56 2 38 -2Z", i % 2 == 0 ? Main : Second, lit, 2), i * 2, 44 - i * 22))) +
+    public static Shape Samurai() => InWarHelmet(
         Cheeks() + Gaze("#B0642A", 0.86) + Smirk() + Both(Stroke("M53 4C52 36 30 60 0 65L12 76", "#E8363F", 4)) +
-        Half("M0 -50H54L52 4L42 -20L34 -12L26 -24L10 -16L0 -26", Hair, 1.6) + Eyebrows(4) +
+        Half("M0 -50H54L52 4L42 -20L34 -12L26 -24L10 -16L0 -26", Hair, 1.6) + Eyebrows(4));
+
+    public static Shape Shogun() => InWarHelmet(Cheeks() + KeenEyes(24, 10, 11, -8, "#F2C63C") + BushyBrows() + Beard(92));
+
+    public static Shape ClockworkSamurai() => InWarHelmet(
+        Half("M0 -40H52V26L32 60L0 68", Dark) + Eyes(24, 2, 13, 6, -8, "#7CFFE9") + Half("M0 20L24 24L48 18L30 58L0 66", Metal, 2) + Both(Stroke("M6 34V54M18 35V50", Ink, 3)));
+
+    private static Shape InWarHelmet(Shape face) =>
+        Mirror(lit => Repeat(3, i => At(Cell("M38 -34C62 -32 78 -20 86 6C70 4 56 2 38 -2Z", i % 2 == 0 ? Main : Second, lit, 2), i * 2, 44 - i * 22))) + face +
         Half("M0 -94C44 -94 68 -64 72 -30C48 -38 22 -40 0 -40", Main) + Both(Vein("M20 -92C30 -74 36 -56 38 -40M42 -82C54 -68 60 -50 62 -36")) +
         Half("M0 -54C28 -54 56 -48 78 -36L72 -20C48 -30 22 -34 0 -34", Second, 2) + Mirror(lit => Cell("M4 -68C36 -74 60 -96 66 -136C90 -98 70 -58 10 -50Z", Metal, lit, 2.2)) + Gem(0, -62, 28);
 
@@ -73,13 +88,12 @@ internal static partial class Heads
         Cheeks() + Gaze("#1FB87A", 0.9, lashes: true) + Smile() + PartedFringe() + Eyebrows(2) +
         Mirror(lit => Fan(3, 44, 100, t => Cell(Petal(34, 8), Third, lit, 1.6), 8, -54)) + Gem(0, -54, 22);
 
-    /// <summary>A tall man of flame with a topknot.</summary>
+    /// <summary>A jolly spirit with a flame for a topknot.</summary>
     public static Shape Djinn() =>
-        Half("M0 -190C24 -150 16 -120 26 -96C30 -80 20 -66 0 -62", Second, 2.8) + Disc(0, -72, 16, Metal, true, 2.4) +
-        Mirror(lit => Cell("M44 -4C58 -16 70 -10 70 4C66 18 52 20 46 16Z", Main, lit, 2) + At(Hoop(11, 4), 66, 28)) +
-        Half("M0 -66C38 -66 54 -36 50 4C46 40 24 66 0 78", Main, 3) + Eyes(23, 2, 14, 7, -10, "#FFE04A") + Brows("M6 -8C18 -26 34 -28 50 -16", 6) +
-        Half("M0 12L8 28L0 34", Second, 1.8) +
-        Half("M0 34C14 30 30 38 44 28C34 54 18 64 0 108", Dark, 2.2) + Fill("M-14 44C-6 48 6 48 14 44C8 54 -8 54 -14 44Z", "#FFF4DC") + Gem(0, -34, 26);
+        Cell("M-12 -70C-34 -96 -6 -112 -12 -140C10 -128 16 -114 14 -102C22 -106 26 -112 28 -120C40 -96 28 -78 12 -70Z", Second) + Disc(0, -70, 14, Metal, true, 2.2) +
+        Mirror(lit => Cell("M50 0C62 -4 72 -14 80 -24C82 4 72 24 50 28Z", Main, lit, 2) + At(Hoop(11, 4), 62, 36)) +
+        Half("M0 -66C38 -66 58 -38 57 2C60 40 30 64 0 66", Main) + Gaze("#FFC02E", 0.8) + Eyebrows(5, Ink) + At(Laugh(), 0, -6, 0, 1.2) +
+        Mirror(lit => Cell("M0 31C12 26 22 36 34 32C40 30 42 24 40 20C52 30 40 44 26 42C16 42 8 38 0 36Z", Face, lit, 1.4)) + Half("M0 62H10C12 76 6 86 0 94", Face, 1.6) + Gem(0, -36, 22);
 
     /// <summary>A judge who needs no eyes.</summary>
     public static Shape Judge() =>
@@ -96,6 +110,10 @@ internal static partial class Heads
     public static Shape Monk() =>
         Mirror(lit => Cell("M48 0C62 -8 70 4 66 30C62 44 50 40 48 26Z", Skin, lit, 1.8)) + Cheeks(top: -72) +
         Oval(-22, -54, 14, 7, "#fff", 0.6) + Beam("#8A5A2E") + Eyebrows(5) + Laugh() + Spot(0, -22, 4, "#E8503A");
+
+    /// <summary>A young monk who would rather spar.</summary>
+    public static Shape Brawler() =>
+        Fan(2, 76, 112, _ => Cell(Petal(50, 10), Third, false, 1.8), 52, -34) + RoundEars() + Cheeks(top: -72) + Gaze("#8A5A2E", 0.8) + Eyebrows(6) + Smirk() + At(Headband(Third), 0, 0, 0, 0.88) + Gem(0, -40, 16);
 
     /// <summary>A guest of the masked ball.</summary>
     public static Shape Masquerade() =>

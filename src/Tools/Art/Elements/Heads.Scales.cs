@@ -1,6 +1,7 @@
 using Quorvel.Tools.Art.Drawing;
 using static Quorvel.Tools.Art.Drawing.Paint;
 using static Quorvel.Tools.Art.Drawing.Pen;
+using static Quorvel.Tools.Art.Elements.Features;
 
 namespace Quorvel.Tools.Art.Elements;
 
@@ -12,19 +13,20 @@ internal static partial class Heads
         Mirror(lit => Cell("M18 -52C20 -90 36 -116 34 -152C48 -140 54 -126 54 -112C68 -118 78 -128 82 -142C90 -116 78 -96 56 -92C48 -78 46 -62 44 -44Z", Horn, lit, 2.6)) +
         Half("M0 -60C36 -62 60 -44 66 -14C74 4 70 22 56 34C54 62 28 78 0 80", Main, 3) +
         Mirror(lit => Cell("M20 -34C34 -52 62 -46 74 -24C60 -18 40 -16 26 -18Z", Third, lit, 2)) +
-        Half("M0 14C18 8 34 18 44 32C48 56 26 76 0 78", Face, 2.2) + Both(Fill("M10 28C16 20 28 24 26 34C20 40 10 36 10 28Z", Ink)) +
-        Eyes(38, -8, 15, 8, -12, "#FFD23C") + Both(Vein("M44 38C90 30 96 70 130 50C150 38 140 18 128 24", 5, 1)) +
+        Half("M0 14C18 8 34 18 44 32C48 56 26 76 0 78", Face, 2.2) + Both(Stroke("M9 31Q13 24 21 25", Ink, 3.4)) +
+        KeenEyes(38, -8, 15, -8, "#FFD23C") + Both(Vein("M44 38C90 30 96 70 130 50C150 38 140 18 128 24", 5, 1)) +
         Fill("M-38 50C-16 60 16 60 38 50C32 64 -32 64 -38 50Z", "#5E0A24") + Both(Fill("M14 55L19 66L24 52ZM30 52L34 62L37 50Z", "#FFF4DC")) +
         Half("M0 -74L12 -52L8 -28L0 -18", Metal, 2) + Gem(0, -42, 28), 0, 4, 0, 1.08);
 
-    /// <summary>A dragon of the west: swept horns, a frill of spines, plated brow.</summary>
-    public static Shape Drake() => At(
-        Mirror(lit => Fan(6, 124, 44, t => Cell($"M-14 0L0 -{92 - 16 * Math.Abs(t - 0.5)}L14 0Z", Third, lit, 2.2), 40, 2)) +
-        Mirror(lit => Cell("M20 -56C42 -84 52 -124 98 -156C96 -110 90 -66 58 -32Z", Horn, lit, 3) + Vein("M42 -72L66 -56M52 -92L78 -74M64 -114L88 -100")) +
-        Half("M0 -68L34 -58L64 -24L52 6C56 40 30 78 0 98", Main, 3) +
-        Half("M0 -66L16 -34L12 20L24 52C20 74 8 90 0 96", Second, 2.2) + Mirror(lit => Cell("M14 -30L64 -24L30 -8Z", Dark, lit, 2)) +
-        Eyes(34, -4, 15, 6.5, -22, "#FFB23C") + Both(Fill("M6 62C12 54 20 60 18 70Z", Ink)) + Stroke("M-36 60C-20 84 20 84 36 60", Ink, 3.4) +
-        Both(Fill("M24 70L28 84L32 64ZM12 78L14 90L19 76Z", "#FFF4DC")) + Gem(0, -42, 28), 0, 0, 0, 1.06);
+    /// <summary>A dragon of the west: swept horns, webbed cheeks, a broad jaw full of teeth.</summary>
+    public static Shape Drake() =>
+        Mirror(lit => Cell("M50 -28L112 -52Q98 -28 122 -10Q98 0 108 30Q84 24 76 52L46 36Z", Third, lit) + Vein("M58 -16L112 -52M60 0L122 -10M58 14L108 30") +
+            Cell("M22 -56C34 -80 62 -84 66 -108C68 -120 64 -130 58 -140C92 -122 96 -70 56 -38Z", Horn, lit) + Vein("M40 -74L66 -48M58 -90L80 -72M66 -108L84 -104")) +
+        Half("M0 -96L14 -62L0 -56", Third, 2) + Half("M0 30H46C48 62 28 88 0 90", Second) + Fill("M-40 36H40C38 62 20 76 0 76C-20 76 -38 62 -40 36Z", "#5E0A24") + Oval(0, 68, 15, 7, "#F0587A") +
+        Both(Fill("M31 40L30 62L20 46ZM16 48L11 59L6 50Z", "#FFF4DC")) +
+        Half("M0 -66C34 -68 62 -52 68 -20C72 0 62 14 50 20C54 38 32 50 0 53", Main, 3) + Half("M0 -64L16 -44L9 -14L14 12L0 20", Second, 2) +
+        KeenEyes(36, -12, 17, -14, "#FFC23C") + Mirror(lit => Cell("M12 -18C22 -36 46 -44 72 -42C60 -28 36 -28 12 -18Z", Dark, lit, 1.6)) +
+        Both(Stroke("M12 34Q15 26 24 26", Ink, 4)) + Gem(0, -42, 24);
 
     /// <summary>A crocodile with its jaws towards the viewer.</summary>
     public static Shape Crocodile() => At(
@@ -38,7 +40,7 @@ internal static partial class Heads
     public static Shape Frog() => At(
         Mirror(lit => Disc(48, -50, 30, Main, lit, 3)) + Half("M0 -38C50 -42 100 -20 102 16C98 56 50 78 0 78", Main, 3) +
         Half("M0 30C40 34 76 26 100 18C94 56 48 76 0 76", Face, 2.2) +
-        Both(RoundEye(48, -52, 20, "#FFC93C")) + Stroke("M-92 18C-50 38 50 38 92 18", Ink, 4) + Both(Fill("M10 0L16 -5L15 3Z", Ink)) +
+        BeastEyes(48, -50, 20, "#F2A82A") + Stroke("M-92 18C-50 38 50 38 92 18", Ink, 4) + Both(Fill("M10 0L16 -5L15 3Z", Ink)) +
         Both(Spot(72, 4, 9, "#FF7A6A", 0.8)) +
         Half("M0 -62C8 -50 12 -40 22 -36C14 -28 8 -22 0 -20", Metal, 2) + Gem(0, -38, 26), 0, 6, 0, 1.02);
 
@@ -47,29 +49,27 @@ internal static partial class Heads
         Half("M0 -70C60 -90 122 -50 118 20C112 70 70 108 34 130L0 130", Second, 3) + Half("M0 -40C40 -60 90 -36 90 16C86 58 56 92 28 116L0 116", Third, 2.2) +
         Mirror(lit => Repeat(5, i => At(Cell("M0 -12L10 0L0 12L-10 0Z", Metal, lit, 1.4), 96 - i * 9, -26 + i * 26))) +
         Half("M0 -62C32 -64 50 -40 50 -14C50 20 32 52 0 66", Main, 3) + Half("M0 -60C10 -40 12 0 10 40L0 62", Face, 2) +
-        Eyes(30, -10, 14, 8, -18, "#FF5A5A") + Both(Fill("M6 36L10 32L10 38Z", Ink)) + Stroke("M0 60V92M0 92L-9 104M0 92L9 104", "#E0213F", 4) +
+        KeenEyes(30, -10, 15, -13, "#FF5A5A") + Both(Fill("M6 36L10 32L10 38Z", Ink)) + Stroke("M0 60V92M0 92L-9 104M0 92L9 104", "#E0213F", 4) +
         Both(Fill("M12 52L15 70L19 48Z", "#FFF4DC")) + Gem(0, -44, 28), 0, 2, 0, 1.08);
 
     public static Shape Turtle() => At(
         Half("M0 -60C44 -62 66 -34 64 0C62 42 40 76 0 80", Main, 3) + Half("M0 -60C30 -60 48 -46 56 -26C38 -20 18 -18 0 -22", Second, 2.4) +
         Vein("M-24 -56L-16 -22M24 -56L16 -22M-50 -38L-38 -20M50 -38L38 -20") +
-        Half("M0 14C18 8 32 18 34 32C24 46 10 52 0 62", Metal, 2.4) + Eyes(34, 0, 11, 9, 6, "#FFC93C") + Brows("M18 -16C30 -20 44 -18 52 -8", 4) +
-        Stroke("M-36 56Q0 76 36 56", Ink, 3) +
-        Both(Vein("M44 20L60 26M42 32L56 42", 2.4)) + Gem(0, -42, 26), 0, 0, 0, 1.08);
+        Half("M0 44C20 46 40 40 56 30C46 60 26 78 0 80", Face, 2) + Both(Spot(6, 26, 2.4, Ink)) + BeastEyes(35, 2, 13, "#D89A2E") + Brows("M18 -16C30 -20 44 -18 52 -8", 4) +
+        Stroke("M-38 37Q0 56 38 37", Ink, 3) + Blush(48, 24) + Gem(0, -42, 26), 0, 0, 0, 1.08);
 
     /// <summary>A carp with barbels and a fin for a crest.</summary>
     public static Shape Koi() => At(
         Fan(7, -54, 54, t => Cell(Petal(104 - 50 * Math.Abs(t - 0.5), 13, 0.7), t < 0.5 ? Third : Second, t <= 0.5, 2), 0, -40) +
         Mirror(lit => Fan(4, 66, 118, t => Cell(Petal(84, 17, 0.7), Second, lit, 2), 42, 20)) +
         Half("M0 -58C44 -60 72 -30 70 6C68 44 40 72 0 76", Face, 3) + Half("M0 -58C34 -60 58 -42 66 -16C48 -14 26 -4 0 -18", Main, 2.2) +
-        Both(RoundEye(42, 0, 14, "#FFC93C")) + Half("M0 36C18 34 28 44 26 56C18 68 8 70 0 70", Third, 2.4) +
-        Fill("M-14 52C-6 48 6 48 14 52C8 62 -8 62 -14 52Z", "#7A1230") +
+        BeastEyes(38, 8, 16, "#F2A82A") + Blush(48, 36) + Oval(0, 48, 13, 11, "#FF8A8A") + Oval(0, 48, 7, 6, "#8C2440") +
         Both(Vein("M24 56C40 60 48 76 42 94", 3.6, 1)) + Gem(0, -38, 26), 0, 6, 0, 1.08);
 
     public static Shape Shark() => At(
         Cell("M-14 -54C-12 -100 6 -132 30 -142C24 -112 22 -80 16 -54Z", Main, true, 3) +
         Half("M0 -74C40 -64 76 -28 78 14C74 52 40 80 0 82", Main, 3) + Half("M0 10C28 8 54 12 76 22C70 56 38 78 0 80", Face, 2.2) +
-        Eyes(42, -10, 13, 6, -16, "#7AF0FF") + Brows("M24 -12L60 -28", 5) + Both(Stroke("M62 -6L74 -2M60 4L74 8", Ink, 3)) +
+        KeenEyes(42, -10, 15, -11, "#7AF0FF") + Brows("M24 -12L60 -28", 5) + Both(Stroke("M62 -6L74 -2M60 4L74 8", Ink, 3)) +
         Fill("M-52 34C-20 44 20 44 52 34C44 66 -44 66 -52 34Z", "#5E0A24") +
         Both(Repeat(5, i => Fill($"M{i * 10} {42 - i * 0.8}L{5 + i * 10} {54 - i * 2}L{10 + i * 10} {41 - i * 1.2}ZM{2 + i * 9} {59 - i * 2.4}L{6 + i * 9} {49 - i * 1.5}L{10 + i * 9} {58 - i * 3.4}Z", "#FFF4DC"))) +
         Gem(0, -34, 28), 0, 8, 0, 1.08);
@@ -84,7 +84,7 @@ internal static partial class Heads
     public static Shape Bee() => At(
         Both(Vein("M12 -50C14 -90 30 -108 54 -112", 5, 1)) + Both(Spot(56, -112, 11, "#FFB23C") + Spot(53, -115, 4, "#FFF6C9")) +
         Half("M0 -58C44 -60 70 -34 68 4C64 44 34 70 0 74", Main, 3) + Mirror(lit => Cell("M26 -34C50 -46 70 -20 62 14C50 36 24 26 20 2Z", Dark, lit, 2.4)) +
-        Eyes(42, -4, 10, 12, 10, "#FFE27A") + Half("M0 22C14 20 24 30 22 42C14 56 6 60 0 60", Third, 2.2) + Stroke("M-10 44Q0 52 10 44", Ink, 2.6) +
+        BeastEyes(40, -4, 18, "#F2A02A") + Blush(42, 38) + Half("M0 22C14 20 24 30 22 42C14 56 6 60 0 60", Third, 2.2) + Stroke("M-10 44Q0 52 10 44", Ink, 2.6) +
         Half("M0 -76C16 -68 20 -58 36 -62C36 -48 18 -40 0 -40", Metal, 2.2) + Gem(0, -50, 26), 0, 0, 0, 1.1);
 
     /// <summary>A moth or butterfly with feathered feelers.</summary>
@@ -92,7 +92,7 @@ internal static partial class Heads
         Mirror(lit => Fan(5, 24, 66, t => Cell(Petal(104 - 20 * t, 8, 0.6), Third, lit, 1.8), 8, -42)) +
         Mirror(lit => Each([(0.0, 46.0), (30, 52), (60, 50), (90, 48), (120, 46), (150, 48)], p => At(Disc(0, -p.Item2, 17, Face, lit, 2), 0, 6, p.Item1))) +
         Half("M0 -48C36 -50 56 -26 54 4C50 38 26 60 0 66", Second, 3) + Mirror(lit => Cell("M12 -18C30 -36 52 -18 48 10C36 28 14 18 12 -4Z", Dark, lit, 2)) +
-        Eyes(31, -4, 10, 11, 0, "#FF9AD0") + Vein("M-8 40C-2 52 12 48 6 40C2 36 -2 42 2 44", 3, 1) + Gem(0, -32, 24), 0, 2, 0, 1.1);
+        BeastEyes(29, -3, 15, "#F070B8") + Vein("M-8 40C-2 52 12 48 6 40C2 36 -2 42 2 44", 3, 1) + Gem(0, -32, 24), 0, 2, 0, 1.1);
 
     /// <summary>A spider with eight eyes.</summary>
     public static Shape Spider() => At(
@@ -103,6 +103,6 @@ internal static partial class Heads
 
     public static Shape Mantis() => At(
         Both(Vein("M14 -52C20 -96 44 -120 76 -118", 4, 1)) + Mirror(lit => Disc(62, -34, 26, Second, lit, 2.8)) +
-        Half("M0 -50C30 -52 58 -40 66 -20C50 10 26 54 0 88", Main, 3) + Both(Glow(62, -36, 40, 34, "#C8FF5A") + Spot(60, -38, 9, "#F4FFD0")) +
+        Half("M0 -50C30 -52 58 -40 66 -20C50 10 26 54 0 88", Main, 3) + BeastEyes(58, -32, 18, "#9CD82A") +
         Half("M0 30C14 26 22 34 18 50C12 68 6 78 0 86", Third, 2.2) + Stroke("M-18 46Q0 56 18 46", Ink, 2.6) + Gem(0, -22, 30), 0, 0, 0, 1.1);
 }

@@ -11,18 +11,19 @@ internal static partial class Heads
     public static Shape Oni() => At(
         Mirror(lit => Fan(7, 150, 20, t => Cell($"M-16 0L4 -{104 - 30 * t}L16 0Z", Dark, lit, 2.2), 26, -10)) +
         Mirror(lit => Cell("M20 -52C30 -80 34 -104 30 -136C56 -110 62 -74 50 -44Z", Horn, lit, 2.8) + Vein("M28 -70L54 -64M34 -92L54 -86")) +
-        Half("M0 -60C40 -62 66 -36 64 0C66 40 40 74 0 78", Main, 3) + Eyes(30, -4, 14, 8, -12, "#FFE04A") +
+        Half("M0 -60C40 -62 66 -36 64 0C66 40 40 74 0 78", Main, 3) + KeenEyes(30, -4, 15, -8, "#FFE04A") +
         Both(Cell("M4 -10C18 -34 46 -34 62 -14C44 -20 24 -16 12 -2Z", Dark, false, 1.8)) +
         Half("M0 4C16 2 24 14 18 26C12 30 6 30 0 30", Second, 2.2) + Fill("M-40 40C-18 32 18 32 40 40C36 66 -36 66 -40 40Z", "#3A0618") +
         Both(Fill("M3 37L10 48L17 36ZM24 60L30 30L38 50Z", "#FFF4DC") + Fill("M4 60L10 50L16 60Z", "#FFF4DC")) +
         Gem(0, -38, 28), 0, 0, 0, 1.08);
 
-    /// <summary>A mountain goblin with a long nose.</summary>
-    public static Shape Tengu() => At(
-        Mirror(lit => Fan(8, 172, 12, t => Cell(Petal(88 - 20 * t, 15, 0.6), Face, lit, 2.2), 22, -6)) + Half("M0 -60C40 -62 62 -34 58 4C54 42 28 70 0 78", Main, 3) +
-        Eyes(28, -6, 13, 8, -10, "#FFD23C") + Both(Cell("M6 -14C18 -32 44 -32 58 -18C40 -20 20 -16 10 -6Z", Face, false, 1.8)) +
-        Fill("M-30 48C-12 42 12 42 30 48C20 60 -20 60 -30 48Z", "#5E0A24") + Half("M0 -8C14 -6 18 10 16 34C18 60 14 92 0 100", Main, 2.8) + Spot(-6, 78, 5, "#fff", 0.5) +
-        Cell("M-24 -62L-18 -96H18L24 -62Z", Dark, true, 2.4) + Gem(0, -78, 20), 0, 0, 0, 1.06);
+    /// <summary>A mountain goblin, proud of his long nose.</summary>
+    public static Shape Tengu() =>
+        Mirror(lit => Fan(8, 172, 12, t => Cell(Petal(88 - 20 * t, 15, 0.6), Face, lit, 2.2), 22, -6)) + Half("M0 -60C40 -62 62 -34 60 4C58 42 32 66 0 70", Main, 3) +
+        KeenEyes(28, -4, 15, -6, "#FFD23C") + Mirror(lit => Cell("M6 -14C16 -36 44 -40 66 -30C52 -18 24 -20 10 -8Z", Face, lit, 1.8)) + At(Laugh(), 0, 0, 0, 1.2) +
+        Mirror(lit => Cell("M0 34C14 26 34 40 54 26C48 52 16 52 0 42Z", Face, lit, 1.8)) +
+        Raise(Cell("M-6 8C10 4 50 6 76 2C94 0 96 24 78 27C50 32 16 36 -4 32C-16 28 -16 12 -6 8Z", Main, true, 0)) + Stroke("M20 12L76 9", "#fff", 3, 0.5) +
+        Cell("M-24 -56L-18 -90H18L24 -56Z", Dark, true, 2.4) + Gem(0, -72, 20);
 
     /// <summary>A lady whose hair is snakes.</summary>
     public static Shape Medusa() =>
@@ -45,12 +46,10 @@ internal static partial class Heads
         Vein("M-58 22C-20 34 20 20 58 30M-50 46C-20 40 20 60 46 46M-34 66C-10 56 14 72 30 62M-40 -60C-10 -70 20 -56 44 -62", 2.4, 0.9) +
         Half("M0 -104L14 -78L40 -88L34 -62C20 -68 10 -68 0 -68", Metal, 2.2) + Gem(0, -74, 24);
 
-    /// <summary>A ghost under its own veil.</summary>
-    public static Shape Ghost() => At(
-        Half("M0 -90C54 -92 80 -48 76 0C76 50 90 100 104 150C80 140 70 160 52 152C36 142 24 164 0 154", Face, 3) +
-        Both(Vein("M34 -70C56 -40 60 20 66 120M18 60C22 90 24 120 30 144", 2, 0.5)) +
-        Eyes(26, -6, 14, 17, 8, "#7AC8FF", "#12204F") + Glow(0, 44, 34, 40, "#7AC8FF") + Fill("M-13 40C-10 24 10 24 13 40C12 62 -12 62 -13 40Z", "#12204F") +
-        Half("M0 -104L12 -86L0 -62", Metal, 2) + Gem(0, -80, 24), 0, 0, 0, 1.06);
+    /// <summary>A small ghost that would like to frighten someone.</summary>
+    public static Shape Ghost() =>
+        Half("M0 -84C52 -86 78 -46 76 0C76 40 84 70 96 96C78 90 70 108 52 102C36 94 24 114 0 106", Face, 3) + Both(Vein("M60 30C60 56 64 74 68 90", 2, 0.5)) +
+        BeastEyes(29, 2, 16, "#5AA8F8") + Blush(50, 28) + At(Laugh(), 0, -12, 0, 1.2) + Half("M0 -104L26 -52L0 -48", Second, 2) + Gem(0, -68, 20);
 
     public static Shape Pumpkin() => At(
         Cell("M-10 -70C-14 -100 -2 -118 18 -122L24 -104C10 -100 10 -84 12 -70Z", Third, true, 2.6) +
@@ -74,13 +73,12 @@ internal static partial class Heads
         Half("M0 -56C60 -62 104 -52 118 -40C84 -26 40 -30 0 -28", Dark, 3) + Half("M0 -118C34 -118 48 -110 50 -100L54 -50C36 -44 18 -44 0 -44", Dark, 3) +
         Half("M0 -68C20 -68 38 -66 52 -62L54 -46C36 -42 18 -42 0 -42", Third, 2.2) + Gem(0, -56, 22);
 
-    /// <summary>A face in old bark with a crown of leaves.</summary>
-    public static Shape Treant() => At(
-        Mirror(lit => Fan(6, 10, 92, t => Cell(Petal(76 - 10 * t, 22, 0.55), t * 10 % 4 < 2 ? Second : Third, lit, 2.2) + Vein("M0 -8V-56", 1.6), 12, -46)) +
-        Fan(3, -14, 14, _ => Cell(Petal(84, 22, 0.55), Second, true, 2.2) + Vein("M0 -8V-60", 1.6), 0, -44) +
-        Half("M0 -58C30 -62 58 -46 58 -12L66 24L50 40L54 70L30 66L24 98L0 90", Main, 3) + Eyes(25, -2, 13, 9, -6, "#9CFF6A") + Brows("M6 -14C18 -26 38 -28 52 -14", 6) +
-        Half("M0 6L10 32L0 38", Second, 2) +
-        Fill("M-24 54C-10 46 10 46 24 54C14 72 -14 72 -24 54Z", Ink) + Both(Vein("M36 14L46 44M44 -24L50 -4M14 78L18 90")) + Gem(0, -38, 26), 0, 4, 0, 1.06);
+    /// <summary>A kind old tree with a beard of moss and a crown of leaves.</summary>
+    public static Shape Treant() =>
+        Mirror(lit => Fan(6, 104, 14, t => Cell(Petal(84, 24, 0.55), t * 10 % 4 < 2 ? Second : Third, lit, 2.2) + Vein("M0 -8V-60", 1.6), 18, -40)) +
+        Half("M0 -56L20 -66L34 -54L56 -60C54 -20 58 20 66 60L0 80", Bone, 3) + Both(Stroke("M44 -44C40 -20 50 0 48 24M22 -52V-34", "#8A5A2E", 2, 0.7)) +
+        Beam("#5CC84A") + Mirror(lit => At(Cell(Petal(48, 12), Second, lit, 1.8), 8, -10, 82) + Fan(4, 146, 176, t => Cell(Petal(56 + 34 * t, 17, 0.6), Second, lit, 2), 26, 38)) +
+        At(Cell(Petal(90, 20, 0.6), Second, true, 2), 0, 44, 180) + At(Laugh(), 0, 6, 0, 1.1) + Half("M0 8C6 10 12 26 11 34C8 39 4 40 0 40", Bone, 1.8) + Gem(0, -36, 22);
 
     /// <summary>A golem of cut stone.</summary>
     public static Shape Golem() => At(
@@ -92,8 +90,8 @@ internal static partial class Heads
     /// <summary>A straw man in a patched hat.</summary>
     public static Shape Scarecrow() =>
         Mirror(lit => Fan(7, 40, 160, t => Cell($"M-5 0L0 -{92 - 12 * (t * 10 % 3)}L5 0Z", Second, lit, 1.6), 30, -4)) +
-        Half("M0 -62C44 -64 58 -30 54 8C50 44 30 68 0 74", Bone, 3) + Both(Stroke("M16 -8L32 8M32 -8L16 8", Ink, 5)) + Fill("M0 14L7 26H-7Z", "#E8503A") +
-        Stroke("M-34 40C-16 56 16 56 34 40", Ink, 3) + Each([-24, -12, 0, 12, 24], x => Stroke($"M{x} {44 - Math.Abs(x) * 0.1}V{56 - Math.Abs(x) * 0.2}", Ink, 2.6)) +
+        Half("M0 -62C44 -64 58 -30 54 8C50 44 30 68 0 74", Bone, 3) + BeastEyes(25, -2, 12, "#C8862E") + Blush(38, 24) + Fill("M0 14L7 26H-7Z", "#E8503A") +
+        Stroke("M-20 38C-10 52 10 52 20 38M-24 40L-17 35M24 40L17 35", "#7A3A34", 3) +
         Half("M0 -66C50 -70 92 -58 108 -36C74 -34 36 -40 0 -36", Main, 3) + Half("M0 -130C24 -132 42 -118 50 -58C34 -52 18 -52 0 -52", Main, 3) +
         Half("M0 -78C18 -78 34 -76 47 -72L50 -56C34 -50 18 -50 0 -50", Third, 2.2) +
         Cell("M-34 -110L-14 -116L-10 -96L-30 -90Z", Second, true, 1.8) + Gem(0, -64, 24);
@@ -103,7 +101,7 @@ internal static partial class Heads
         Half("M0 -100L30 -98L32 -80L0 -80", Dark, 2.6) + Half("M0 -82C60 -80 84 -44 84 0C84 44 60 80 0 82", Main, 3) +
         Each([-56, -30, 30, 56], y => Vein($"M{-Math.Sqrt(84 * 84 - y * y)} {y}Q0 {y + 14} {Math.Sqrt(84 * 84 - y * y)} {y}", 2.6, 0.9)) +
         Half("M0 80L32 78L30 100L0 100", Dark, 2.6) +
-        Glow(0, -10, 70, 60, "#FFE8A0") + RoundEye(0, -14, 30, "#FFB23C") + Fill("M-54 32C-20 44 20 44 54 32C44 58 -44 58 -54 32Z", "#3A0618") +
+        Glow(0, -10, 70, 60, "#FFE8A0") + Spot(0, -16, 37, "#FFFCF3") + RoundEye(0, -14, 26, "#FFB23C") + Blush(56, 14) + Fill("M-54 32C-20 44 20 44 54 32C44 58 -44 58 -54 32Z", "#3A0618") +
         Cell("M-18 46C-6 50 12 50 22 46C30 80 26 116 8 124C-14 122 -10 86 -18 46Z", Third, true, 2.4) + Stroke("M4 56C8 76 8 94 6 108", "#7A1230", 2.4), 0, 0, 0, 0.98);
 
     /// <summary>A crescent moon in profile that looks out of the card.</summary>

@@ -54,7 +54,7 @@ internal static partial class Heads
         Cell("M32 -46C42 -80 54 -104 68 -120C74 -88 70 -56 58 -30Z", Third, lit, 1.8)) +
         Half("M0 -52C26 -58 54 -50 66 -28C78 -6 92 10 100 30C82 32 70 38 58 44C40 60 22 78 0 88", Main, 3) +
         Half("M0 6C12 2 20 10 30 18C52 22 76 22 96 30C80 32 70 38 58 44C40 60 22 78 0 88", Face, 2) +
-        Eyes(34, 0, 17, 8.5, -18, "#FF9D2E") +
+        KeenEyes(34, 0, 17, -13, "#FF9D2E") +
         Both(Stroke("M14 8C24 -12 42 -18 56 -14", "#12302F", 4) + Stroke("M50 20L70 22M48 28L64 33", "#E8443F", 4)) +
         Fill("M-11 56C-6 50 6 50 11 56C8 66 3 70 0 72C-3 70 -8 66 -11 56Z", "#2A0F2E") + Stroke("M0 72L0 78M-14 80Q0 86 14 80", "#2A0F2E", 2.4) +
         Half("M0 -46C8 -38 10 -24 6 -10L0 2", Metal, 1.8) + Gem(0, -30, 30), 0, 2, 0, 1.14);
@@ -77,13 +77,13 @@ internal static partial class Heads
         Cell("M46 -58C62 -72 80 -86 96 -94C92 -70 82 -50 70 -36Z", Second, lit, 1.6)) +
         Half("M0 -70C60 -74 92 -40 90 4C88 50 50 78 0 84", Main, 3) +
         Mirror(lit => Repeat(14, i => At(At(Cell(Petal(26, 9, 0.6), i % 2 == 0 ? Second : Face, lit, 1.3), 0, -20), 38, -2, i * 360 / 14.0))) +
-        Both(RoundEye(38, -2, 25, "#FFB323")) + Half("M0 8C10 10 16 20 14 30C10 46 4 54 0 60", Metal, 2.4) +
+        BeastEyes(38, -2, 23, "#FFA81E") + Blush(56, 46) + Oval(0, 42, 9, 11, "#8C2440") + Half("M0 12C10 12 17 20 15 28C11 36 5 42 0 45", Metal, 2.4) +
         Half("M0 -72C14 -60 26 -40 22 -26L0 2", Second, 2) + Gem(0, -40, 30), 0, 0, 0, 1.1);
 
     private static Shape RoundEye(double x, double y, double radius, string iris, string pupil = "#1D1030") => For(s => s.Mood == Mood.Hurt
         ? Eye(x, y, radius * 0.7, radius * 0.4, 0, iris)
         : Spot(x, y, radius + 1.6, "#B36A1C") + Spot(x, y, radius - 1, pupil) + Spot(x, y, radius * 0.78, iris) +
-        Spot(x, y, radius * (s.Mood == Mood.Fierce ? 0.3 : 0.46), pupil) +
+        Spot(x, y, radius * (s.Mood == Mood.Fierce ? 0.3 : 0.56), pupil) +
             Spot(x - radius * 0.2, y - radius * 0.24, radius * 0.2, "#fff") +
             (s.Mood == Mood.Fierce ? Stroke($"M{x - radius} {y - radius * 0.3}L{x + radius} {y - radius}", pupil, radius * 0.36) : Nothing));
 

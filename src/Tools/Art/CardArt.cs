@@ -33,8 +33,7 @@ public static partial class CardArt
     public static string Piece(CardBook book, string name)
     {
         var card = book[name];
-        // What has no bust floats above the base.
-        var (definitions, body) = Figure(book, name, Mood.Calm, 260, 200 + card.Lower + (card.Bust == "" ? 40 : 0), card.Scale * 0.94);
+        var (definitions, body) = Figure(book, name, Mood.Calm, 260, 200 + PieceLower(card), card.Scale * 0.94);
         var suit = Pen.ColourOf(book.SuitOf(name));
         return "<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1'><defs>" + definitions +
             Palette.Gradient("lacquer", "x1='0' y1='0' x2='0' y2='1'", (0, Tint.Parse("4C3295")), (0.5, Tint.Parse("22144C")), (1, Tint.Night)) +
@@ -44,6 +43,9 @@ public static partial class CardArt
             $"<ellipse cx='260' cy='426' rx='132' ry='38' fill='{suit.Mix(Tint.Parse("160C33"), 0.6)}' stroke='url(#w)' stroke-width='5'/><g clip-path='url(#foot)'>{body}</g>" +
             "<path d='M148 428A112 32 0 0 0 372 428' fill='none' stroke='#12082A' stroke-width='9'/><path d='M148 428A112 32 0 0 0 372 428' fill='none' stroke='url(#w)' stroke-width='4.5'/></svg>";
     }
+
+    /// <summary>How far a figure is moved down towards its base; what has no bust floats just above it.</summary>
+    internal static double PieceLower(CardDefinition card) => card.Lower + (card.Bust == "" ? 40 : 0);
 
     /// <summary>A square portrait on its ground.</summary>
     public static string Portrait(CardBook book, string name, Mood mood)

@@ -16,7 +16,7 @@ internal static class TrimmingCommand
     /// <summary>In pixels. Icons of summons, spells and jokers are cut from the illustration, those of all others from the figure.</summary>
     private static string Row(CardBook book, string name)
     {
-        var (x, y, size) = (350.0, 200.0, 300.0);
+        var (x, y, size) = (350.0, 215 + CardArt.PieceLower(book[name]), 300.0);
         if (name[0] is '3' or '4' or '5')
         {
             // An illustration is a tenth larger than its canvas.

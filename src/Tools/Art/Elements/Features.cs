@@ -99,7 +99,7 @@ internal static class Features
         Fill("M-12 38.4C-5 40 5 40 12 38.4L11 42C4 43.4 -4 43.4 -11 42Z", "#fff");
 
     private static Shape OpenEye(string iris, bool left, bool lashes) =>
-        Fill("M-13 2C-13 -9 -6 -14 1 -14C9 -14 15 -8 15 1C15 9 9 14 0 14C-8 14 -13 10 -13 2Z", "#FFFDF8") + At(Iris(iris, left), -0.6, 0.4, 0, 0.86, 1) +
+        Fill("M-13 2C-13 -9 -6 -14 1 -14C9 -14 15 -8 15 1C15 9 9 14 0 14C-8 14 -13 10 -13 2Z", "#FFFDF8") + At(Iris(iris, left), -0.4, 0.4, 0, 0.97, 1.02) +
         Fill("M-14.5 0C-14 -11 -7 -16.5 1 -16.5C10 -16.5 16 -10 17.5 1C13 -8 8 -11.5 1 -11.5C-6 -11.5 -11 -8 -14.5 0Z", Lash) +
         (lashes ? Fill("M10 -13L20 -14L15 -8L22 -6L16 -2Z", Lash) : Nothing);
 

@@ -72,13 +72,13 @@ internal static partial class Heads
         Fill("M0 18L7 34L0 31L-7 34Z", "#150726") + Each([-28, -19, -10, 0, 10, 19, 28], x => Stroke($"M{x} 46L{x} 62", "#4A3560", 2.6)) +
         Stroke("M-34 52Q0 60 34 52", "#4A3560", 2.2);
 
-    public static Shape Owl() => At(
-        Mirror(lit => Cell("M20 -58C44 -74 76 -100 108 -112C104 -76 92 -40 74 -20Z", Main, lit) +
-        Cell("M46 -58C62 -72 80 -86 96 -94C92 -70 82 -50 70 -36Z", Second, lit, 1.6)) +
-        Half("M0 -70C60 -74 92 -40 90 4C88 50 50 78 0 84", Main, 3) +
-        Mirror(lit => Repeat(14, i => At(At(Cell(Petal(26, 9, 0.6), i % 2 == 0 ? Second : Face, lit, 1.3), 0, -20), 38, -2, i * 360 / 14.0))) +
-        BeastEyes(38, -2, 23, "#FFA81E") + Blush(56, 46) + Oval(0, 42, 9, 11, "#8C2440") + Half("M0 12C10 12 17 20 15 28C11 36 5 42 0 45", Metal, 2.4) +
-        Half("M0 -72C14 -60 26 -40 22 -26L0 2", Second, 2) + Gem(0, -40, 30), 0, 0, 0, 1.1);
+    /// <summary>An owl with a pale, heart-shaped face.</summary>
+    public static Shape Owl() =>
+        Mirror(lit => Fan(3, 66, 30, t => Cell(Petal(46 + 22 * t, 14, 0.6), t == 0.5 ? Second : Main, lit, 2), 50, -54)) +
+        Half("M0 -76C64 -80 100 -44 98 4C96 54 54 82 0 86", Main, 3) + Half("M0 -22C14 -62 82 -60 84 0C84 46 40 72 0 78", Skin, 2.2) +
+        Mirror(lit => Repeat(14, i => At(At(Cell(Petal(20, 8, 0.6), i % 2 == 0 ? Second : Face, true, 1), 0, -19), 40, -2, i * 360 / 14.0))) +
+        BeastEyes(40, -2, 22, "#FFA81E") + Blush(54, 44) + Oval(0, 42, 10, 12, "#8C2440") + Oval(0, 49, 6, 4, "#FF8A96") +
+        Raise(Half("M0 16C9 16 15 22 14 28C10 35 5 40 0 43", Metal, 0)) + Gem(0, -52, 28);
 
     private static Shape RoundEye(double x, double y, double radius, string iris, string pupil = "#1D1030") => For(s => s.Mood == Mood.Hurt
         ? Eye(x, y, radius * 0.7, radius * 0.4, 0, iris)
@@ -97,17 +97,15 @@ internal static partial class Heads
 
     private static Shape Bell() => Disc(0, 0, 15, Metal, true, 2.4) + Stroke("M-9 4H9M0 4V11", "#5C2F10", 3);
 
-    /// <summary>A jester, one half of the face bright, the other dark.</summary>
+    /// <summary>A jester, one half of the face bright, the other masked.</summary>
     public static Shape Jester()
     {
-        const string Mask = "M0 -50C36 -52 54 -28 50 8C46 42 22 68 0 82";
-        return Mirror(lit => Cell("M0 -44C40 -60 92 -132 156 -92C168 -82 172 -60 166 -44C146 -76 108 -50 74 -8L0 -8Z", lit ? Main : Second, lit, 3) +
-        At(Bell(), 166, -34) + Vein("M20 -36C70 -60 100 -104 150 -84", 2, 0.7)) +
-            Half("M0 -176C26 -140 40 -84 36 -20L0 -14", Third, 3) + At(Bell(), 0, -184) +
-            Cell(Mask, Dark, false, 2.8) + Flip(Cell(Mask, Face, true, 2.8)) +
-            Eye(-23, 4, 14, 8, -10, "#FF3F6C") + Eye(23, 4, 14, 8, 10, "#FFC22E") +
-            Fill("M-23 -22L-17 -10L-23 2L-29 -10ZM-23 14L-19 30L-23 40L-27 30Z", "#E0315E") + Fill("M23 14L27 30L23 40L19 30Z", "#FFC22E") +
-            Fill("M-34 34C-22 62 22 62 34 34C28 48 14 54 0 54C-14 54 -28 48 -34 34Z", "#C21F45") +
-            Half("M0 -52C30 -54 52 -44 60 -26C40 -36 18 -38 0 -34", Metal, 2.4);
+        const string Mask = "M0 -50C38 -52 58 -28 56 8C54 44 26 68 0 74";
+        return Mirror(lit => Cell("M0 -44C30 -64 72 -122 122 -90C134 -80 138 -58 132 -40C116 -68 88 -50 62 -12L0 -8Z", lit ? Main : Second, lit, 3) +
+        At(Bell(), 132, -30) + Vein("M20 -36C56 -60 80 -98 118 -80", 2, 0.7)) +
+            Half("M0 -140C26 -116 40 -76 36 -20L0 -14", Third, 3) + At(Bell(), 0, -148) +
+            Half(Mask, Skin, 2.8) + Cell("M0 -50C38 -52 58 -28 56 8C55 18 53 24 51 30C32 34 12 28 0 18", Second, true, 2) +
+            Fill("M-26 -32L-19 -18H-33ZM-33 20H-19L-26 38Z", "#E0315E") + At(Gaze("#FF4F7C", 0.9), 0, -10, 0, 1.08) + At(Laugh(), 0, -18, 0, 1.44) + Spot(0, 24, 7, "#F0405A") +
+            Half("M0 -52C30 -54 54 -44 62 -24C40 -36 18 -38 0 -34", Metal, 2.4);
     }
 }

@@ -22,7 +22,7 @@ internal sealed class GameSession : IDisposable
     private readonly Client _client;
     private readonly WindowInput _input;
     private readonly FramePacer _pacer = new();
-    private readonly IdleCollector _collector = new();
+    private readonly IdleChores _chores = new();
     private readonly SoundDevice _sound;
 
     public GameSession(DesktopOptions options)
@@ -43,6 +43,7 @@ internal sealed class GameSession : IDisposable
         _server = server is null ? null : Await(server);
         _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
+        Precompiler.Start(typeof(Client).Assembly);
     }
 
     public GameWindow Window { get; }
@@ -79,7 +80,7 @@ internal sealed class GameSession : IDisposable
         FrameLoop.Step(seconds);
         _input.FollowCaret();
         Show(surface);
-        _collector.Note(HasDrawn);
+        _chores.Note(HasDrawn);
     }
 
     public void Dispose()

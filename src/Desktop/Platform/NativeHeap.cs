@@ -7,6 +7,7 @@ internal static unsafe class NativeHeap
 {
     private const int TrimThresholdOption = -1;
     private const int MapThresholdOption = -3;
+    private const int SmallBlock = 64 << 10;
     private const int LargeBlock = 512 << 10;
     private const int SpareRoom = 24 << 20;
 
@@ -22,6 +23,22 @@ internal static unsafe class NativeHeap
             setOption(MapThresholdOption, LargeBlock);
             // What a frame takes and frees again stays: memory fresh from the system is slow at its first touch.
             setOption(TrimThresholdOption, SpareRoom);
+        }
+    }
+
+    /// <summary>Has the system hand out now what the next frames may need: a driver that draws with the processor takes megabytes.</summary>
+    public static void TouchSpareRoom()
+    {
+        Span<nint> blocks = stackalloc nint[SpareRoom / 2 / SmallBlock];
+        foreach (ref var block in blocks)
+        {
+            block = (nint)NativeMemory.Alloc(SmallBlock);
+            NativeMemory.Clear((void*)block, SmallBlock);
+        }
+
+        foreach (var block in blocks)
+        {
+            NativeMemory.Free((void*)block);
         }
     }
 }

@@ -1,10 +1,9 @@
+using Quorvel.Desktop.Platform;
+
 namespace Quorvel.Desktop;
 
-/// <summary>
-/// Collects garbage while the picture stands still. The first collection after a screen was built has to move all of it, and
-/// would otherwise come with the player's first move.
-/// </summary>
-internal sealed class IdleCollector
+/// <summary>Does, while the picture stands still, what would otherwise hold up the player's first move on a new screen.</summary>
+internal sealed class IdleChores
 {
     private const long WorthCollecting = 4 << 20;
     private const int FramesAtRest = 10;
@@ -17,7 +16,9 @@ internal sealed class IdleCollector
         _stillFrames = hasDrawn ? 0 : _stillFrames + 1;
         if (_stillFrames == FramesAtRest && GC.GetTotalAllocatedBytes() - _allocatedBefore > WorthCollecting)
         {
+            // The first collection after a screen was built has to move all of it.
             GC.Collect(1);
+            NativeHeap.TouchSpareRoom();
             _allocatedBefore = GC.GetTotalAllocatedBytes();
         }
     }

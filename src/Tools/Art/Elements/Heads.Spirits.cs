@@ -84,7 +84,7 @@ internal static partial class Heads
     public static Shape Golem() => At(
         Half("M0 -76L44 -70L70 -36L72 20L50 66L26 84L0 86", Main, 3.4) + Half("M0 -76L44 -70L54 -40L20 -30L0 -34", Second, 2.4) +
         Half("M0 34L34 26L52 40L36 72L0 80", Second, 2.4) + Eyes(32, -10, 14, 6, 0, "#FFB23C") + Brows("M10 -24L56 -24", 9) +
-        Both(Vein("M72 0L56 12L62 30M44 -70L40 -52")) + Stroke("M-30 52H30M-12 52V64M10 52V64", Ink, 4) + Half("M0 -10L10 22L0 26", Main, 2) +
+        Both(Vein("M72 0L56 12L62 30M44 -70L40 -52")) + Stroke("M-32 46L-18 58H18L32 46", Ink, 4) + Half("M0 -10L10 22L0 26", Main, 2) +
         Gem(0, -52, 30), 0, 0, 0, 1.06);
 
     /// <summary>A straw man in a patched hat.</summary>

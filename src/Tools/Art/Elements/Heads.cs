@@ -8,11 +8,11 @@ namespace Quorvel.Tools.Art.Elements;
 /// <summary>Heads: enamel masks seen from the front, like those of court cards.</summary>
 internal static partial class Heads
 {
-    /// <summary>A hooded priest of the sun.</summary>
+    /// <summary>The lord of the sun, whose hair is flames.</summary>
     public static Shape Sun() =>
-        Half("M0 -84C64 -84 82 -26 76 26C72 62 58 84 44 96L0 92", Second) + Both(Vein("M30 -70C62 -50 70 0 62 46C58 64 52 78 44 90")) +
-        Cheeks() + Gaze("#FFA81E", 0.72, lashes: true) + Eyebrows(3, "#A9662A") + Lips("#D8383F") + Both(Fill("M36 25L40 33L35 43L32 33Z", "#E8503A")) +
-        Half("M0 -108C10 -98 14 -84 12 -70C30 -78 48 -70 56 -52C62 -40 60 -26 55 -14C44 -38 20 -44 0 -32", Metal, 2.2) + Gem(0, -60, 30);
+        Mirror(lit => Fan(7, 140, 10, t => Cell($"M-20 -40C-26 -66 4 -72 2 -{92 + 16 * t}C26 -84 28 -60 18 -40Z", Hair, lit, 2), 0, -8)) +
+        RoundEars() + Cheeks() + Gaze("#FFA81E", 0.72) + Smirk() + Both(Fill("M38 25L42 33L37 43L34 33Z", "#E8503A")) + PartedFringe() + Eyebrows(4, "#8C2A1E") +
+        Half("M0 -104C10 -94 14 -82 12 -68C30 -74 50 -66 62 -38C44 -50 20 -52 0 -38", Metal, 2.2) + Gem(0, -62, 28);
 
     /// <summary>A winged lady who dreams under a tall crown.</summary>
     public static Shape Seraph() =>
@@ -97,15 +97,20 @@ internal static partial class Heads
 
     private static Shape Bell() => Disc(0, 0, 15, Metal, true, 2.4) + Stroke("M-9 4H9M0 4V11", "#5C2F10", 3);
 
-    /// <summary>A jester, one half of the face bright, the other masked.</summary>
-    public static Shape Jester()
-    {
-        const string Mask = "M0 -50C38 -52 58 -28 56 8C54 44 26 68 0 74";
-        return Mirror(lit => Cell("M0 -44C30 -64 72 -122 122 -90C134 -80 138 -58 132 -40C116 -68 88 -50 62 -12L0 -8Z", lit ? Main : Second, lit, 3) +
-        At(Bell(), 132, -30) + Vein("M20 -36C56 -60 80 -98 118 -80", 2, 0.7)) +
-            Half("M0 -140C26 -116 40 -76 36 -20L0 -14", Third, 3) + At(Bell(), 0, -148) +
-            Half(Mask, Skin, 2.8) + Cell("M0 -50C38 -52 58 -28 56 8C55 18 53 24 51 30C32 34 12 28 0 18", Second, true, 2) +
-            Fill("M-26 -32L-19 -18H-33ZM-33 20H-19L-26 38Z", "#E0315E") + At(Gaze("#FF4F7C", 0.9), 0, -10, 0, 1.08) + At(Laugh(), 0, -18, 0, 1.44) + Spot(0, 24, 7, "#F0405A") +
-            Half("M0 -52C30 -54 54 -44 62 -24C40 -36 18 -38 0 -34", Metal, 2.4);
-    }
+    private const string JesterFace = "M0 -50C38 -52 58 -28 56 8C54 44 26 68 0 74";
+
+    /// <summary>A laughing jester in half a mask.</summary>
+    public static Shape Jester() => InFoolsCap(
+        Half(JesterFace, Skin, 2.8) + Cell("M0 -50C38 -52 58 -28 56 8C55 18 53 24 51 30C32 34 12 28 0 18", Second, true, 2) +
+        Fill("M-26 -32L-19 -18H-33ZM-33 20H-19L-26 38Z", "#E0315E") + At(Gaze("#FF4F7C", 0.9), 0, -10, 0, 1.08) + At(Laugh(), 0, -18, 0, 1.44) + Spot(0, 24, 7, "#F0405A"));
+
+    /// <summary>A jester who is not joking: one half of the mask bright, the other dark.</summary>
+    public static Shape DarkJester() => InFoolsCap(
+        Cell(JesterFace, Dark, false, 2.8) + Flip(Cell(JesterFace, Face, true, 2.8)) + Fill("M-25 -26L-19 -12H-31ZM-31 12H-19L-25 36Z", "#E0315E") + Fill("M19 12H31L25 36Z", "#FFC22E") +
+        KeenEyes(26, 0, 14, -14, "#FFC22E") + Fill("M-38 30C-24 66 24 66 38 30C28 44 14 48 0 48C-14 48 -28 44 -38 30Z", "#E0214F"));
+
+    private static Shape InFoolsCap(Shape face) =>
+        Mirror(lit => Cell("M0 -44C30 -64 72 -122 122 -90C134 -80 138 -58 132 -40C116 -68 88 -50 62 -12L0 -8Z", lit ? Main : Second, lit, 3) +
+            At(Bell(), 132, -30) + Vein("M20 -36C56 -60 80 -98 118 -80", 2, 0.7)) +
+        Half("M0 -140C26 -116 40 -76 36 -20L0 -14", Third, 3) + At(Bell(), 0, -148) + face + Half("M0 -52C30 -54 54 -44 62 -24C40 -36 18 -38 0 -34", Metal, 2.4);
 }

@@ -15,7 +15,7 @@ public static class OnlineRoad
         host.WaitForScreen("Matching");
     }
 
-    public static void ChooseFirstDeck(this PlayerHost host)
+    public static void ChooseFirstDeck(this HeadlessHost host)
     {
         host.WaitForScreen("DeckSelect");
         host.Tap(DeckData.GetDeck(1)!.name);
@@ -38,14 +38,14 @@ public static class OnlineRoad
     }
 
     /// <summary>Runs frames until the battle screen has taken its overlay down.</summary>
-    public static MultiPlay AwaitBattle(this PlayerHost host)
+    public static MultiPlay AwaitBattle(this HeadlessHost host)
     {
         host.AdvanceUntil(static () => SceneBase.GetCurrent() is MultiPlay && !Loading.IsShow(), "The battle never opens.", 40);
         return (MultiPlay)SceneBase.GetCurrent()!;
     }
 
     /// <summary>Taps the end of the battle away, and waits until its result is shown.</summary>
-    public static void ToResult(this PlayerHost host)
+    public static void ToResult(this HeadlessHost host)
     {
         host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 180);
         host.Click(ScreenObjects.Area.Centre);
@@ -56,7 +56,7 @@ public static class OnlineRoad
     public static bool ShowsWin(this PlayerHost host) => host.Shows("UI_PB_00008000_Win");
 
     /// <summary>Closes the result's boards up to the last one, which offers the opponent's friendship.</summary>
-    public static void PassResultBoards(this PlayerHost host)
+    public static void PassResultBoards(this HeadlessHost host)
     {
         host.AdvanceUntil(DialogController.IsShow, "The result shows no board.", 20);
         host.PassBoards();

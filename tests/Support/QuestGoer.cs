@@ -8,7 +8,7 @@ public static class QuestGoer
     /// <summary>From an unfolded group, with the first deck and the first helper.</summary>
     public static void Enter(HeadlessHost host, string quest)
     {
-        host.Tap(quest);
+        host.TapInList(quest);
         ChooseDeck(host);
         host.WaitForScreen("FriendRentalList");
         ChooseHelper(host);

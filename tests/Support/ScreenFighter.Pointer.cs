@@ -49,15 +49,16 @@ public sealed partial class ScreenFighter
     }
 
     /// <summary>Where the things lie that are highlighted as targets.</summary>
-    public static List<Func<Vector2>> Targets()
+    public static List<Func<Vector2>> Targets() => [.. Selectable().Select(static target => (Func<Vector2>)(() => PointOn(target.Object)))];
+
+    private static List<(int Gid, SceneObject Object)> Selectable()
     {
         var boss = ScreenObjects.All().Select(static item => item.Get<Game.Framework.ObjectWrapperComponent>()?.GetObject()).OfType<UnitBoss>();
-        IEnumerable<SceneObject> targets =
+        return
         [
-            .. Screen.playerView.Where(static player => player is not BossView && player.IsSelectable()),
-            .. Screen.handView.SelectMany(static hand => hand.Cards).Where(static card => card.IsSelectable()),
-            .. Screen.fieldView.SelectMany(static row => row.Units).Concat(boss).Where(static unit => unit.IsSelectable()),
+            .. Screen.playerView.Where(static player => player is not BossView && player.IsSelectable()).Select(static player => (player.GetGid(), (SceneObject)player)),
+            .. Screen.handView.SelectMany(static hand => hand.Cards).Where(static card => card.IsSelectable()).Select(static card => (card.GetGid(), (SceneObject)card)),
+            .. Screen.fieldView.SelectMany(static row => row.Units).Concat(boss).Where(static unit => unit.IsSelectable()).Select(static unit => (unit.GetGid(), (SceneObject)unit)),
         ];
-        return [.. targets.Select(static target => (Func<Vector2>)(() => PointOn(target)))];
     }
 }

@@ -103,15 +103,15 @@ public sealed partial class ScreenFighter(HeadlessHost host, int seed)
         }
         else if (Screen.IsState(Screen.stateSelectTarget))
         {
-            Choose();
+            (IsAdvised && !Screen.deckView.IsVisible() ? ChooseAsAdvised : (Action)Choose)();
         }
         else if (Screen.IsState(Screen.statePreTurn))
         {
-            Prepare();
+            (IsAdvised ? PrepareAsAdvised : (Action)Prepare)();
         }
         else
         {
-            PlayTurn();
+            (IsAdvised ? PlayAsAdvised : (Action)PlayTurn)();
         }
     }
 

@@ -61,34 +61,4 @@ internal static class ShopPlay
         host.AtServer(static player => (player.FreeCrystals + player.PaidCrystals, player.Cards.Sum(static card => card.Count)));
 
     public static int Asked(this PlayerHost host, string call) => host.Requests.Count(line => line.Contains($"/api/current/{call}", StringComparison.Ordinal));
-
-    /// <summary>Taps the button in the row that shows a text, scrolling the list to it.</summary>
-    public static void TapInRow(this PlayerHost host, string text, string button)
-    {
-        for (var swipes = 0; swipes < 30; swipes++)
-        {
-            host.Advance(0.4f);
-            if (ScreenObjects.Named(text).SelectMany(ButtonsBeside).FirstOrDefault(ScreenObjects.IsInReach) is { } found)
-            {
-                host.Click(ScreenObjects.CentreOf(found));
-                return;
-            }
-
-            var middle = ScreenObjects.Area.Centre;
-            host.Drag(middle, middle + new System.Numerics.Vector2(0, ScreenObjects.Area.Height / 6), 0.6f);
-        }
-
-        Assert.Fail($"No row shows {text}. {host.Describe()}");
-
-        IEnumerable<SceneObject> ButtonsBeside(SceneObject label)
-        {
-            var row = label.Transform;
-            while (row is not null && row.FindBelow(button) is null)
-            {
-                row = row.Parent;
-            }
-
-            return row?.FindBelow(button) is { } own ? [own] : [];
-        }
-    }
 }

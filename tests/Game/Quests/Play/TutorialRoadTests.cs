@@ -22,7 +22,7 @@ public sealed class TutorialRoadTests
     public void A_new_player_comes_through_the_tutorial(int character, bool followsArrows, bool hearsSound)
     {
         using var host = new HeadlessHost(withServer: true);
-        SignUp(host, character);
+        Traveller.SignUp(host, character);
         var walker = new BoardWalker(host)
         {
             Fight = followsArrows ? new TutorialPupil(host).Fight : new ScreenFighter(host, character) { Continues = true }.Fight,
@@ -51,7 +51,7 @@ public sealed class TutorialRoadTests
     public void A_new_player_goes_on_from_the_tutorial_over_three_quests_and_is_home_again()
     {
         using var host = new HeadlessHost(withServer: true);
-        SignUp(host, 1);
+        Traveller.SignUp(host, 1);
         host.WaitForScreen("TutorialBoardGame");
         Play(host, new TutorialPupil(host).Fight);
         foreach (var (seed, quest) in ((string[])["月見の茶屋", "笑う仮面", "夜市の賭け"]).Index())
@@ -78,19 +78,6 @@ public sealed class TutorialRoadTests
     }
 
     private static void Play(HeadlessHost host, Action fight) => QuestGoer.Finish(host, new(host) { Fight = fight });
-
-    private static void SignUp(HeadlessHost host, int character)
-    {
-        host.Tap("CompanyLogo");
-        host.Tap("Back");
-        host.Tap("同意する");
-        host.Tap("ダウンロード");
-        host.Tap($"BtnCharacter{character}");
-        host.Tap("はい");
-        host.Tap("InputField");
-        host.Type("ミナ");
-        host.Tap("決定");
-    }
 
     private static void Mute(HeadlessHost host)
     {

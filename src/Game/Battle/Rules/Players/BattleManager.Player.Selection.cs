@@ -28,6 +28,9 @@ public partial class BattleManager
         /// <summary>What the open choice asks for; null when none is open.</summary>
         public TargetMask? GetSelectMask() => selectMode == SELECT_NONE ? null : _selectMask;
 
+        /// <summary>The card for which the open choice is made; a summon has none.</summary>
+        public Card? GetSelectCard() => selectMode == SELECT_NONE ? null : putCard;
+
         public List<int> GetOfferedTargets() => GetSelectMask() is { } mask ? GetAllTargetGids(putCard, mask, null) : [];
 
         public bool CanCancelSelect() =>

@@ -1,0 +1,163 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
+
+namespace Quorvel.Support;
+
+/// <summary>
+/// Plays the game from an empty data folder on, by pointer alone. It knows what the client knows and nothing of the server. It
+/// buys no crystals, and spends none on stamina or on going on after a defeat: it waits, or tries again.
+/// </summary>
+public sealed partial class Traveller(HeadlessHost host, int seed = 1)
+{
+    private const int LowLife = 120;
+    private const int Potion = 102;
+
+    /// <summary>Rivals may be challenged from the start, but their letters are too dear to be lost with a starter deck.</summary>
+    private const int RivalsWaitFor = 10033;
+
+    private readonly ScreenFighter _fighter = new(host, seed) { IsAdvised = true };
+    private readonly DateTimeOffset _begin = host.Time.GetUtcNow();
+
+    /// <summary>Hears of everything that is done, a line at a time.</summary>
+    public Action<string>? Diary { get; init; }
+
+    /// <summary>The day of the journey, from 1 on.</summary>
+    public int Day => (host.Time.GetUtcNow() - _begin).Days + 1;
+
+    public int QuestsPlayed { get; private set; }
+
+    public int QuestsLost { get; private set; }
+
+    /// <summary>The quests of the catalogue that have never been cleared.</summary>
+    public static List<Quest> QuestsLeft => [.. AllQuests.Where(static quest => !quest.IsState(Quest.STATE_CLEAR))];
+
+    private static IEnumerable<Quest> AllQuests => Enumerable.Range(0, UserQuestData.Count()).SelectMany(static i => UserQuestData.GetAt(i).quests);
+
+    /// <summary>From the title of a first start to the tutorial's board.</summary>
+    public static void SignUp(HeadlessHost host, int character)
+    {
+        host.Tap("CompanyLogo");
+        host.Tap("Back");
+        host.Tap("同意する");
+        host.Tap("ダウンロード");
+        host.Tap($"BtnCharacter{character}");
+        host.Tap("はい");
+        host.Tap("InputField");
+        host.Type("ミナ");
+        host.Tap("決定");
+    }
+
+    /// <summary>Signs up and goes through the tutorial. Like everything that the traveller does, it ends at home.</summary>
+    public void SetOut()
+    {
+        SignUp(host, 2 - (seed % 2));
+        host.WaitForScreen("TutorialBoardGame");
+        QuestGoer.Finish(host, new(host) { Fight = new TutorialPupil(host).Fight });
+        Note("came through the tutorial");
+    }
+
+    /// <summary>Closes the game, and starts it again after some time.</summary>
+    public void Rest(TimeSpan time)
+    {
+        host.Sleep(time);
+        host.Restart();
+        host.Tap("CompanyLogo");
+        host.Tap("Back");
+        host.WaitForScreen("Home");
+        host.PassBoards();
+        Note("is back");
+    }
+
+    /// <summary>Plays the cheapest open quest that is not yet cleared; false when there is none, or nothing to pay it with.</summary>
+    public bool PlayNextQuest()
+    {
+        Visit("BtnQuest", "QuestEntry");
+        // Of a random group the first quest is entered, until each has come up.
+        var next = QuestsLeft.Select(static quest => quest.questData.IsRandomQuest() ? AllQuests.First(top => top.GetId() == quest.questData.randomGroupId) : quest)
+            .Where(static quest => IsRival(quest) ? quest.IsPlayable(ticket: true) && UserQuestData.IsComplete(RivalsWaitFor)
+                : quest.IsValid(ticket: false) && quest.GetStamina() <= UserData.GetStamina())
+            .OrderBy(static quest => (quest.GetLeftTime(ticket: false) < 0, quest.GetStamina(), quest.GetId())).FirstOrDefault();
+        if (next is null)
+        {
+            GoHome();
+            return false;
+        }
+
+        Play(next);
+        return true;
+    }
+
+    private static bool IsRival(Quest quest) => quest.questData.GetGroupType() == QuestGroupData.TYPE_RIVAL;
+
+    private void Play(Quest quest)
+    {
+        string[] kinds = ["ノーマルクエスト", "曜日クエスト", "イベントクエスト", "ゲリラクエスト", "ライバルクエスト"];
+        Visit(kinds[quest.questData.GetGroupType() - 1], "NormalQuest");
+        host.TapInList(quest.questData.GetGroup().name);
+        host.Advance(1);
+        QuestGoer.Enter(host, quest.GetName());
+        var played = QuestManager.GetId();
+        CrossBoard();
+        var isCleared = host.ScreenName == "QuestResult";
+        if (isCleared)
+        {
+            QuestGoer.PassResult(host);
+        }
+
+        GoHome();
+        (QuestsPlayed, QuestsLost) = (QuestsPlayed + 1, QuestsLost + (isCleared ? 0 : 1));
+        Note($"{(isCleared ? "cleared" : "lost")} quest {played}");
+    }
+
+    private void CrossBoard()
+    {
+        var walker = new BoardWalker(host) { Fight = _fighter.Fight };
+        for (walker.Wait(); walker.IsWaiting || walker.IsInBattle;)
+        {
+            if (walker.IsWaiting && QuestManager.GetLife() < LowLife && UserItemData.Get(Potion) is { count: > 0 } potion)
+            {
+                host.Tap("BtnItem");
+                host.Settle();
+                host.TapInRow(potion.GetName(), "BtnUse");
+                host.Settle();
+                walker.Wait();
+            }
+            else
+            {
+                walker.Turn();
+            }
+        }
+    }
+
+    private void Visit(string button, string screen)
+    {
+        host.Tap(button);
+        host.WaitForScreen(screen);
+        PassBoards();
+    }
+
+    private void GoHome()
+    {
+        if (host.ScreenName != "Home")
+        {
+            host.Tap("BtnHome");
+        }
+
+        host.WaitForScreen("Home");
+        host.PassBoards();
+    }
+
+    private void PassBoards()
+    {
+        host.Settle();
+        if (DialogController.IsShow())
+        {
+            host.PassBoards();
+        }
+    }
+
+    private void Note(string deed) => Diary?.Invoke(
+        $"day {Day}, level {UserData.GetLv()}, {UserData.GetGold()} gold, {UserData.GetCrystal()} crystals, {UserCardData.GetCount()} cards: {deed}");
+}

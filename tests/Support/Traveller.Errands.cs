@@ -3,7 +3,6 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
-using Quorvel.Game.Quests.Rules;
 
 namespace Quorvel.Support;
 
@@ -51,7 +50,7 @@ public sealed partial class Traveller
     /// <summary>Buys a letter when a rival waits, and boosters for what can be spared.</summary>
     public void GoShopping()
     {
-        var wantsLetter = UserQuestData.IsComplete(RivalsWaitFor) && QuestsLeft.Exists(IsRival);
+        var wantsLetter = _cleared.Contains(RivalsWaitFor) && QuestsLeft.Exists(IsRival);
         if (wantsLetter && UserItemData.Get(RivalLetter).count == 0 && UserData.GetGold() >= ShopData.Get(RivalLetter)!.needItem!.count)
         {
             Visit("BtnShop", "ShopEntry");

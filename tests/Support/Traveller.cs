@@ -18,6 +18,7 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
     private const int RivalsWaitFor = 10033;
 
     private readonly ScreenFighter _fighter = new(host, seed) { IsAdvised = true };
+    private readonly HashSet<int> _cleared = [];
     private readonly DateTimeOffset _begin = host.Time.GetUtcNow();
 
     /// <summary>Hears of everything that is done, a line at a time.</summary>
@@ -31,9 +32,8 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
     public int QuestsLost { get; private set; }
 
     /// <summary>The quests of the catalogue that have never been cleared.</summary>
-    public static List<Quest> QuestsLeft => [.. AllQuests.Where(static quest => !quest.IsState(Quest.STATE_CLEAR))];
-
-    private static IEnumerable<Quest> AllQuests => Enumerable.Range(0, UserQuestData.Count()).SelectMany(static i => UserQuestData.GetAt(i).quests);
+    public List<QuestData> QuestsLeft =>
+        [.. Enumerable.Range(0, QuestData.Count()).Select(QuestData.GetAt).Where(quest => !quest.IsTutorial() && !_cleared.Contains(quest.id))];
 
     /// <summary>From the title of a first start to the tutorial's board.</summary>
     public static void SignUp(HeadlessHost host, int character)
@@ -70,14 +70,11 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         Note("is back");
     }
 
-    /// <summary>Plays the cheapest open quest that is not yet cleared; false when there is none, or nothing to pay it with.</summary>
+    /// <summary>Plays a quest that is not yet cleared, those that close today first and then the cheapest; false when there is none, or nothing to pay it with.</summary>
     public bool PlayNextQuest()
     {
         Visit("BtnQuest", "QuestEntry");
-        // Of a random group the first quest is entered, until each has come up.
-        var next = QuestsLeft.Select(static quest => quest.questData.IsRandomQuest() ? AllQuests.First(top => top.GetId() == quest.questData.randomGroupId) : quest)
-            .Where(static quest => IsRival(quest) ? quest.IsPlayable(ticket: true) && UserQuestData.IsComplete(RivalsWaitFor)
-                : quest.IsValid(ticket: false) && quest.GetStamina() <= UserData.GetStamina())
+        var next = QuestsLeft.Select(AsListed).Where(IsWithinReach)
             .OrderBy(static quest => (quest.GetLeftTime(ticket: false) < 0, quest.GetStamina(), quest.GetId())).FirstOrDefault();
         if (next is null)
         {
@@ -89,7 +86,15 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         return true;
     }
 
-    private static bool IsRival(Quest quest) => quest.questData.GetGroupType() == QuestGroupData.TYPE_RIVAL;
+    private static bool IsRival(QuestData quest) => quest.GetGroupType() == QuestGroupData.TYPE_RIVAL;
+
+    /// <summary>Of a random group the first quest is entered, until each has come up.</summary>
+    private static Quest AsListed(QuestData row) =>
+        UserQuestData.Get(row.groupId)!.quests.First(quest => quest.GetId() == (row.IsRandomQuest() ? row.randomGroupId : row.id));
+
+    private bool IsWithinReach(Quest quest) => IsRival(quest.questData)
+        ? quest.IsPlayable(ticket: true) && _cleared.Contains(RivalsWaitFor)
+        : quest.IsValid(ticket: false) && quest.GetStamina() <= UserData.GetStamina();
 
     private void Play(Quest quest)
     {
@@ -103,6 +108,7 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         var isCleared = host.ScreenName == "QuestResult";
         if (isCleared)
         {
+            _cleared.Add(played);
             QuestGoer.PassResult(host);
         }
 

@@ -17,28 +17,40 @@ public sealed class QuestTrial(DeckData.Deck deck, double slips)
 
     private readonly Random _random = new(1);
 
-    /// <summary>Tells whether the quest was cleared.</summary>
-    public bool Play(QuestData quest)
+    /// <summary>The shares of the trials that were cleared, and that were cleared without damage in the last battle or in any.</summary>
+    public sealed record Odds(double Cleared, double BossUnhurt, double Unhurt);
+
+    public Odds Play(QuestData quest, int times)
     {
-        var isWon = false;
+        var trials = Enumerable.Range(0, times).Select(_ => Play(quest)).ToList();
+        var cleared = trials.FindAll(static battles => battles[^1].IsWon);
+        return new(
+            (double)cleared.Count / times,
+            (double)cleared.Count(static battles => !battles[^1].IsHurt) / times,
+            (double)cleared.Count(static battles => !battles.Exists(static battle => battle.IsHurt)) / times);
+    }
+
+    private List<Witness> Play(QuestData quest)
+    {
+        List<Witness> battles = [];
         QuestManager.NewSaveData(quest.id, deck.id, 0, null, static _ => { });
         while (!QuestManager.IsFinished())
         {
             QuestManager.StartRoulette(static (_, _, _) => { });
             if (QuestManager.InBattle())
             {
-                var battle = Fight();
-                isWon = battle.IsEnd() && battle.IsSelf(battle.GetWinPlayer()!);
-                QuestManager.FinishBattle(isWon, battle.GetSelfPlayer()!.life, false, static () => { });
+                battles.Add(new());
+                var life = Fight(Begin(battles[^1]));
+                QuestManager.FinishBattle(battles[^1].IsWon, life, false, static () => { });
             }
         }
 
-        return isWon;
+        return battles;
     }
 
-    private QuestBattleManager Fight()
+    /// <summary>Tells the life that is left.</summary>
+    private int Fight(QuestBattleManager battle)
     {
-        var battle = Begin();
         while (!battle.IsEnd() && battle.GetTurnCount() < MostTurns)
         {
             if (!battle.IsPreTurn() && battle.GetCurrentPlayer() is QuestBattleManager.Enemy enemy)
@@ -51,12 +63,12 @@ public sealed class QuestTrial(DeckData.Deck deck, double slips)
             }
         }
 
-        return battle;
+        return battle.GetSelfPlayer()!.life;
     }
 
-    private QuestBattleManager Begin()
+    private QuestBattleManager Begin(Witness witness)
     {
-        var (battle, opponent) = (new QuestBattleManager(new Nobody()), QuestManager.GetBattleMonsterId());
+        var (battle, opponent) = (new QuestBattleManager(witness), QuestManager.GetBattleMonsterId());
         battle.SetRule(new() { firstPlayerIdx = QuestManager.IsPlayFirst() ? 0 : 1 });
         battle.SetRandomSeed(QuestManager.GetBattleSeed());
         battle.EntryPlayer(0, "", "", 0, 0, 0, QuestManager.GetLife(), deck, null);
@@ -73,8 +85,17 @@ public sealed class QuestTrial(DeckData.Deck deck, double slips)
         return battle;
     }
 
-    private sealed class Nobody : QuestBattleManager.EventListener
+    private sealed class Witness : QuestBattleManager.EventListener
     {
+        public bool IsWon { get; private set; }
+
+        public bool IsHurt { get; private set; }
+
+        public void onGameResult(BattleManager.Player player) => IsWon = player is not QuestBattleManager.Enemy;
+
+        public void onDamage(BattleManager.Player player, BattleManager.Card? card, int damage, bool isBreak, BattleManager.Player? attacker) =>
+            IsHurt |= card is null && player is not QuestBattleManager.Enemy;
+
         public void onCounterChanged(BattleManager.Player player, int idx, QuestBattleManager.ActionCounter? counter) { }
     }
 }

@@ -9,11 +9,15 @@ namespace Quorvel.Support;
 // What there is to do besides quests and cards.
 public sealed partial class Traveller
 {
+    public const int GoldBooster = 1;
+
+    private const int CrystalBooster = 2;
+    private const int TicketBooster = 3;
     private const int RivalLetter = 10000;
     private const int BoosterTicket = 1000;
 
-    /// <summary>Gold that is kept for growing cards.</summary>
-    private const int Savings = 6000;
+    /// <summary>Gold that is kept for letters and for growing cards.</summary>
+    private const int Savings = 5000;
 
     public int MissionsCollected { get; private set; }
 
@@ -47,24 +51,60 @@ public sealed partial class Traveller
         Note($"has collected {MissionsCollected} missions");
     }
 
-    /// <summary>Buys a letter when a rival waits, and boosters for what can be spared.</summary>
+    /// <summary>Buys a letter when a rival waits, what evolutions lack for medals, and boosters for what can be spared.</summary>
     public void GoShopping()
     {
         var wantsLetter = _cleared.Contains(RivalsWaitFor) && QuestsLeft.Exists(IsRival);
         if (wantsLetter && UserItemData.Get(RivalLetter).count == 0 && UserData.GetGold() >= ShopData.Get(RivalLetter)!.needItem!.count)
         {
-            Visit("BtnShop", "ShopEntry");
-            Visit("Btn_Item", "Shop");
-            host.TapInRow(UserItemData.Get(RivalLetter).GetName(), "UI_Btn_50001100_Buy");
-            host.Tap("購入する");
-            host.Answer("を購入しました。");
-            GoHome();
-            Note("bought a rival's letter");
+            Buy(RivalLetter);
         }
 
-        OpenPacks("引換券ブースター", 1, static () => UserItemData.Get(BoosterTicket).count > 0);
-        OpenPacks("月夜ブースター", 11, static () => UserData.GetCrystal() >= 500);
-        OpenPacks("金貨ブースター", 11, () => !wantsLetter && UserData.GetGold() >= Savings + 10_000);
+        while (MaterialToBuy() is { } offer)
+        {
+            Buy(offer.id);
+        }
+
+        (int Booster, int Packs, Func<bool> CanAfford)[] wishes =
+        [
+            (TicketBooster, 1, static () => UserItemData.Get(BoosterTicket).count > 0),
+            (CrystalBooster, 11, static () => UserData.GetCrystal() >= 500),
+            (GoldBooster, 11, static () => UserData.GetGold() >= Savings + 10_000),
+        ];
+        foreach (var (booster, packs, canAfford) in wishes)
+        {
+            while (canAfford())
+            {
+                OpenPacks(booster, packs);
+            }
+        }
+    }
+
+    public void OpenPacks(int booster, int packs)
+    {
+        Visit("BtnBooster", "Booster");
+        var name = BoosterData.Get(booster)!.name;
+        host.TapInRow(name, packs > 1 ? "Btn_Multi" : "Btn_Single");
+        host.Tap("UI_Btn_40003200_GoGacha");
+        host.AdvanceUntil(() => host.ScreenName == "BoosterResult", "The opening never begins.");
+        TapThrough("BoosterResult");
+        PassBoards();
+        GoHome();
+        PacksOpened += packs;
+        Note($"opened {packs} of {name}");
+    }
+
+    /// <summary>Buys one of an item in the shop.</summary>
+    public void Buy(int item)
+    {
+        var name = new Item(item, 1).GetName();
+        Visit("BtnShop", "ShopEntry");
+        Visit("Btn_Item", "Shop");
+        host.TapInRow(name, "UI_Btn_50001100_Buy");
+        host.Tap("購入する");
+        host.Answer($"{name}を購入しました。");
+        GoHome();
+        Note($"bought {name}");
     }
 
     /// <summary>Accepts the first request that waits.</summary>
@@ -82,7 +122,9 @@ public sealed partial class Traveller
     public (int Winner, int Turns) FightRanked()
     {
         Visit("BtnRank", "RankMatch");
-        host.TapInRow("つぎのランクまで", "Btn_BattleStart");
+        var events = (RecyclerView)ScreenObjects.Find("Scroll View")[0].Get<ViewComponent>()!.GetView()!;
+        var row = Enumerable.Range(0, events.ItemCount()).Single(position => events.GetItemType(position) == UserData.BATTLE_RANK);
+        host.TapInList("the ranked battle", () => events.GetView(row) is { } shown ? [shown.Need<View>("Btn_BattleStart")] : []);
         host.ChooseFirstDeck();
         host.AwaitBattle();
         _fighter.FightUntil(static () => false);
@@ -116,24 +158,17 @@ public sealed partial class Traveller
         return end;
     }
 
+    private static ShopData? MaterialToBuy()
+    {
+        var lacking = UserCardData.All.Where(static card => card.CanEvolve()).MaxBy(Merit)?.GetNextEvolveNeedItems()!
+            .Where(static item => !UserItemData.IsValid(item)).Select(static item => item.GetId()).ToList() ?? [];
+        return Enumerable.Range(0, ShopData.Count()).Select(ShopData.GetAt).FirstOrDefault(offer =>
+            offer.needItem!.GetId() == ItemData.ID_MEDAL && UserItemData.IsValid(offer.needItem)
+            && (ItemPackData.Get(offer.id)?.items.Select(static item => item.GetId()) ?? [offer.id]).Any(lacking.Contains));
+    }
+
     private static (int Winner, int Turns) EndOfBattle() =>
         (ScreenFighter.Screen.battleManager.GetWinPlayer()!.uid, ScreenFighter.Screen.battleManager.GetTurnCount());
-
-    private void OpenPacks(string booster, int packs, Func<bool> canAfford)
-    {
-        while (canAfford())
-        {
-            Visit("BtnBooster", "Booster");
-            host.TapInRow(booster, packs > 1 ? "Btn_Multi" : "Btn_Single");
-            host.Tap("UI_Btn_40003200_GoGacha");
-            host.AdvanceUntil(() => host.ScreenName == "BoosterResult", "The opening never begins.");
-            TapThrough("BoosterResult");
-            PassBoards();
-            GoHome();
-            PacksOpened += packs;
-            Note($"opened {packs} of {booster}");
-        }
-    }
 
     /// <summary>Hurries a show on with taps where nothing lies.</summary>
     private void TapThrough(string screen) => host.AdvanceUntil(

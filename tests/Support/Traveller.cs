@@ -58,16 +58,33 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         Note("came through the tutorial");
     }
 
-    /// <summary>Closes the game, and starts it again after some time.</summary>
-    public void Rest(TimeSpan time)
+    /// <summary>One sitting: rewards, shop and cards, at most some quests, and the rewards that these have brought.</summary>
+    public void PlayForADay(int quests, int cards)
     {
-        host.Sleep(time);
+        Collect();
+        GoShopping();
+        GrowCards(cards);
+        EditDeck(cards);
+        while (quests > 0 && PlayNextQuest())
+        {
+            quests--;
+        }
+
+        Collect();
+    }
+
+    /// <summary>Closes the game, starts it again a day after the last start, and looks what quests there are.</summary>
+    public void Sleep()
+    {
+        host.Sleep(_begin.AddDays(Day) - host.Time.GetUtcNow());
         host.Restart();
         host.Tap("CompanyLogo");
         host.Tap("Back");
         host.WaitForScreen("Home");
         host.PassBoards();
-        Note("is back");
+        Visit("BtnQuest", "QuestEntry");
+        GoHome();
+        Note($"is back, with {QuestsPlayed} quests played, {QuestsLost} lost and {QuestsLeft.Count} to clear");
     }
 
     /// <summary>Plays a quest that is not yet cleared, those that close today first and then the cheapest; false when there is none, or nothing to pay it with.</summary>

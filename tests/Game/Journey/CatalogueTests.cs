@@ -1,0 +1,136 @@
+using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
+using Quorvel.Game.Profile;
+using Quorvel.Server.Master;
+using Quorvel.Server.Missions;
+using Quorvel.Support;
+using Quorvel.Tools.Battles;
+using Xunit.Abstractions;
+using static Quorvel.Game.Profile.UserMissionProgress;
+
+namespace Quorvel.Game.Tests.Journey;
+
+/// <summary>What the tables must allow a player who pays nothing.</summary>
+public sealed class CatalogueTests : IDisposable
+{
+    private const int FirstFestival = 30011;
+    private const int Day = 24 * 60 * 60;
+
+    private readonly PlayerHost _host = new(Career.MidGame);
+    private readonly ITestOutputHelper _output;
+    private MasterTables _tables = null!;
+
+    public CatalogueTests(ITestOutputHelper output)
+    {
+        _output = output;
+        _host.ChangePlayer(scope => _tables = scope.Master);
+    }
+
+    private static List<QuestData> Quests => [.. Enumerable.Range(0, QuestData.Count()).Select(QuestData.GetAt).Where(static quest => !quest.IsTutorial())];
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_starter_deck_clears_every_quest_in_a_few_tries_even_with_every_third_move_left_to_chance(int character)
+    {
+        var trial = new QuestTrial(StarterDeck(character), slips: 1 / 3.0);
+        var odds = Quests.ConvertAll(quest => (quest.id, trial.Play(quest, 30).Cleared));
+
+        odds.ForEach(quest => _output.WriteLine($"{quest.id} {quest.Cleared:P0}"));
+        Assert.DoesNotContain(odds, static quest => quest.Cleared < (quest.id <= 10014 ? 0.7 : 0.25));
+    }
+
+    [Fact]
+    public void Every_card_can_be_obtained_and_taken_to_its_last_evolution()
+    {
+        var (random, booster) = (new Random(1), _tables.Boosters.Find(Traveller.GoldBooster)!);
+        var found = Quests.SelectMany(quest => Prizes(quest.id)).Append(ItemData.ID_GOLD).ToHashSet();
+        var sold = _tables.Shop.Items.Where(offer => offer.Value.IsShown && found.Contains(offer.Value.Price.Id) && offer.Value.Price.Id != ItemData.ID_CRYSTAL);
+        var obtained = Enumerable.Range(0, 20_000).Select(_ => booster.Draw(random))
+            .Concat(_tables.StarterDecks.Values.Aggregate(static (a, b) => [.. a.Intersect(b)]))
+            .Concat(found).Concat(sold.SelectMany(offer => Unpacked(offer.Key))).ToHashSet();
+        // The other fixed cards are never owned: rules and effects bring them into a battle.
+        var cards = _tables.Cards.All.Where(static card => !card.IsFixed || CardData.Get(card.Id) is var row && (row.IsRedraw() || row.IsSevenKill())).ToList();
+
+        Assert.All(booster.Prices.Values, static price => Assert.Equal(ItemData.ID_GOLD, price.Id));
+        Assert.Empty(cards.Select(static card => card.Id).Except(obtained));
+        Assert.Empty(cards.SelectMany(static card => card.Evolutions).SelectMany(static step => step.Items).Select(static item => item.Id).Except(obtained));
+        Assert.DoesNotContain(cards, static card => card.Evolutions.Index().Any(step => step.Item.Chance > card.At(step.Index).MaxChance));
+        Assert.DoesNotContain(Quests, quest => !Prizes(quest.id).Contains(quest.goldBox));
+    }
+
+    [Fact]
+    public void Every_mission_is_reached_by_what_the_game_can_report()
+    {
+        const int often = 1000;
+        int[] battles = [BATTLE_MOB, BATTLE_FORT, BATTLE_BOSS, BATTLE_RANK_MATCH, BATTLE_FREE_MATCH, BATTLE_ROOM_MATCH];
+        int[] cards = [CARD_HIGH_NUMBER, CARD_LOW_NUMBER, CardData.TYPE_SPELL, CardData.TYPE_JOKER, .. Enumerable.Range(CARD_FIVE_CARD, 10)];
+        int[] deeds = [FUNC_BATTLE_NODAMAGE, FUNC_BATTLE_JOKER_TIME, FUNC_BATTLE_PUT_FRIEND, FUNC_BATTLE_POKER_BUFF, FUNC_BATTLE_ENEMY_IFNO, FUNC_BATTLE_STAMP];
+        foreach (var battle in battles)
+        {
+            Array.ForEach(deeds, deed => ForwardMissionProgress(deed, battle, often));
+            Array.ForEach(cards, card => ForwardMissionProgress(FUNC_BATTLE_PUT, battle, card, often));
+            Array.ForEach(cards, card => ForwardMissionProgress(FUNC_BATTLE_BREAK, battle, card, often));
+            ForwardMission(FUNC_BATTLE_JOKER_TIME_SUCCESS, battle, 3);
+        }
+
+        Quests.ForEach(static quest => ForwardMission(FUNC_QUEST_NODAMAGE, quest.id));
+        _host.Await(SendMissionProgress);
+        _host.ChangePlayer(static scope =>
+        {
+            int[] counted = [MissionEvent.LoginDays, MissionEvent.CopiesSynthesized, MissionEvent.Evolutions, MissionEvent.PacksOpened, MissionEvent.OnlineWins];
+            Array.ForEach(counted, deed => scope.Count(deed, often));
+            Quests.ForEach(quest => scope.Count(MissionEvent.QuestsCleared, often, quest.id));
+            scope.Count(MissionEvent.FriendsMade, scope.Master.Levels.At(0).Friends);
+            scope.Live(Career.Everything);
+        });
+
+        // A mission shows only when the one before it has been paid.
+        List<int> paid = [];
+        for (var before = -1; paid.Count > before;)
+        {
+            before = paid.Count;
+            UserMissionData.ClearCache();
+            _host.Await(UserMissionData.Load);
+            paid.AddRange(Enumerable.Range(0, UserMissionData.Count()).Select(UserMissionData.GetAt).Where(static mission => mission.IsComplete()).Select(static mission => mission.GetId()));
+            paid[before..].ForEach(id => _host.Await(done => UserMissionData.GetReward(id, done)));
+        }
+
+        Assert.Equal(new TableFolder(Path.Combine(new Server.ServerOptions().ContentFolder, "master"), Assert.Fail).Keyed("mission.json").Select(static row => row.Id).Order(), paid.Order());
+    }
+
+    [Fact]
+    public void The_wins_without_damage_that_missions_ask_for_come_within_some_tries()
+    {
+        var odds = new QuestTrial(StarterDeck(1), slips: 0).Play(QuestData.Get(FirstFestival)!, 100);
+
+        Assert.True(odds is { BossUnhurt: >= 0.2, Unhurt: >= 0.05 }, $"{odds}");
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void Years_on_everything_still_has_its_day_in_a_week(int years)
+    {
+        var start = _host.Time.GetUtcNow().AddYears(years).ToUnixTimeSeconds();
+        var week = Enumerable.Range(0, 7).Select(day => start + (day * Day)).ToList();
+        IEnumerable<ValidityWindow> windows =
+        [
+            .. _tables.Boosters.Windows, .. _tables.Quests.Windows, .. _tables.Shop.Items.Values.Select(static offer => offer.Window),
+            .. _tables.Shop.PrebuiltDecks.Values.Select(static deck => deck.Window), .. _tables.Missions.All.Select(static mission => mission.Window),
+        ];
+
+        Assert.DoesNotContain(windows, window => !week.Exists(window.Contains));
+        Assert.DoesNotContain(Quests, quest => !week.Exists(day => Enumerable.Range(0, 2).Any(
+            way => _tables.Quests.IsOpen(quest.IsRandomQuest() ? quest.randomGroupId : quest.id, withTicket: way == 1, day))));
+        Assert.All(week, day => Assert.NotNull(_tables.Events.At(BattleKind.Ranked, day)));
+    }
+
+    private static DeckData.Deck StarterDeck(int character) => DuelSide.Parse($"character/character{character}@80001").Deck!;
+
+    private IEnumerable<int> Prizes(int quest) => _tables.Quests.Find(quest)!.Rewards.Boxes.SelectMany(box => Unpacked(box.Item.Id));
+
+    private IEnumerable<int> Unpacked(int item) => _tables.Packs[item].SelectMany(content => Unpacked(content.Id)).Append(item);
+}

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
@@ -6,13 +5,9 @@ using Quorvel.Tools.Pack;
 
 namespace Quorvel.Tools.Check;
 
-/// <summary>
-/// Finds pictures, sounds, templates and looks that nothing names, and names in the code that lead nowhere. What waits for
-/// its screen is covered by a line in art/waiting.json, which goes when nothing waits for it any more.
-/// </summary>
+/// <summary>Finds pictures, sounds, templates and looks that nothing names, and names in the code that lead nowhere.</summary>
 public static partial class AssetUse
 {
-    private const string Waiting = "art/waiting.json";
     private const string Styles = "styles.xml";
 
     private static readonly string[] Texts = [".xml", ".json", ".html"];
@@ -24,33 +19,20 @@ public static partial class AssetUse
         var content = new ContentFolder(folder);
         var packages = ContentSources.Find(folder);
         var named = code.Where(static text => text.Contains('/') && !text.Contains(' ')).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        var faults = Unused(content, packages, named).Concat(Missing(packages, named)).ToList();
-        var lines = content.Exists(Waiting) ? File.ReadAllLines(content.PathOf(Waiting)) : ["{}"];
-        foreach (var start in JsonSerializer.Deserialize<Dictionary<string, string>>(string.Concat(lines))!.Keys)
-        {
-            if (faults.RemoveAll(fault => fault.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase)) == 0)
-            {
-                yield return new(Waiting, Array.FindIndex(lines, line => line.Contains($"\"{start}\"")) + 1, $"nothing waits under {start} any more");
-            }
-        }
-
-        foreach (var (_, finding) in faults)
-        {
-            yield return finding;
-        }
+        return Unused(content, packages, named).Concat(Missing(packages, named));
     }
 
     /// <summary>A series of colours is kept whole: it counts as used when one of them is.</summary>
-    private static IEnumerable<(string Name, Finding Finding)> Unused(ContentFolder content, IReadOnlyList<PackageSources> packages, HashSet<string> named) =>
+    private static IEnumerable<Finding> Unused(ContentFolder content, IReadOnlyList<PackageSources> packages, HashSet<string> named) =>
         Assets(content, packages, named).Concat(Looks(content))
             .GroupBy(static thing => Colours().Replace(thing.Name, "*"))
             .Where(static series => !series.Any(static thing => thing.IsUsed))
-            .SelectMany(static series => series.Select(static thing => (thing.Name, thing.Place with { Message = $"nothing uses {thing.Name}" })));
+            .SelectMany(static series => series.Select(static thing => thing.Place with { Message = $"nothing uses {thing.Name}" }));
 
     private static IEnumerable<(string Name, bool IsUsed, Finding Place)> Assets(ContentFolder content, IReadOnlyList<PackageSources> packages, HashSet<string> named)
     {
         var words = new HashSet<string>(named, StringComparer.OrdinalIgnoreCase);
-        foreach (var file in content.Files("").Where(static file => Texts.Contains(Path.GetExtension(file)) && file != Waiting && !IsShow(file)))
+        foreach (var file in content.Files("").Where(static file => Texts.Contains(Path.GetExtension(file)) && !IsShow(file)))
         {
             words.UnionWith(Words().Matches(File.ReadAllText(content.PathOf(file))).Select(static word => word.Value));
         }
@@ -82,13 +64,13 @@ public static partial class AssetUse
                select ($"{look.Name.LocalName}/{name}", used.Contains(name), new Finding(Styles, ((IXmlLineInfo)look).LineNumber, ""));
     }
 
-    private static IEnumerable<(string Name, Finding Finding)> Missing(IReadOnlyList<PackageSources> packages, HashSet<string> named) =>
+    private static IEnumerable<Finding> Missing(IReadOnlyList<PackageSources> packages, HashSet<string> named) =>
         from package in packages
         let assets = package.Assets.Keys.Concat(package.Aliases.Keys).ToList()
         from text in named
         where text.StartsWith(package.Name + "/", StringComparison.OrdinalIgnoreCase) && !text.EndsWith('/')
             && !assets.Exists(asset => asset.StartsWith(text, StringComparison.OrdinalIgnoreCase))
-        select (text, new Finding(package.Name, 0, $"the code names {text}, which does not exist"));
+        select new Finding(package.Name, 0, $"the code names {text}, which does not exist");
 
     /// <summary>Pages that show the look use all of it.</summary>
     private static bool IsShow(string file) => file.StartsWith("show/", StringComparison.Ordinal);

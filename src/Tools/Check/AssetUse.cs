@@ -39,7 +39,7 @@ public static partial class AssetUse
 
         // The last part alone is what tables say; code often names the beginning.
         return from package in packages
-               where !package.Name.StartsWith("scene/", StringComparison.Ordinal) && package.Name is not ("resources" or "fonts" or "show" or "styles")
+               where !package.Name.StartsWith("scene/", StringComparison.Ordinal) && package.Name is not ("resources" or "fonts" or ContentSources.Show or "styles")
                from path in package.Assets.Keys
                let name = Path.ChangeExtension(path, null)
                let isUsed = words.Contains(name) || words.Contains(Path.GetFileName(name))
@@ -73,7 +73,7 @@ public static partial class AssetUse
         select new Finding(package.Name, 0, $"the code names {text}, which does not exist");
 
     /// <summary>Pages that show the look use all of it.</summary>
-    private static bool IsShow(string file) => file.StartsWith("show/", StringComparison.Ordinal);
+    private static bool IsShow(string file) => file.StartsWith(ContentSources.Show + "/", StringComparison.Ordinal);
 
     [GeneratedRegex(@"[\w/.+-]+")]
     private static partial Regex Words();

@@ -16,22 +16,22 @@ public static class Templates
         var faults = packer.Faults.Select(Finding.Parse).ToList();
         var names = ContentSources.Find(packer.Content).SelectMany(package => package.Assets.Keys)
             .ToDictionary(path => path.ToLowerInvariant(), StringComparer.Ordinal);
-        return faults.Concat(Build(packer.Output).Distinct().Select(Finding.Parse)
+        return faults.Concat(Build(packer).Distinct().Select(Finding.Parse)
             .Select(finding => finding with { File = names.GetValueOrDefault(finding.File, finding.File) })
             .Where(finding => !faults.Exists(fault => fault.File == finding.File)));
     }
 
-    private static List<string> Build(string output)
+    private static List<string> Build(Packer packer)
     {
         EngineState.Reset();
         var log = new List<string>();
         GameLog.Written += record => log.Add(record.Message);
-        App.ShippedFolder = output;
+        App.ShippedFolder = packer.Output;
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.WithSamples = true;
-        var folder = Path.Combine(output, PackageFormat.ManifestPackage);
+        var folder = Path.Combine(packer.Output, PackageFormat.ManifestPackage);
         var packages = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .Select(AssetPackage.Open).Append(AssetPackages.OpenResources()).OfType<AssetPackage>().ToList();
+            .Append(packer.ShowFile).Select(AssetPackage.Open).Append(AssetPackages.OpenResources()).OfType<AssetPackage>().ToList();
         foreach (var package in packages.Where(package => package.Name != PackageFormat.Styles))
         {
             foreach (var asset in package.AssetNames.Where(asset => Path.GetExtension(asset) == ".xml"))

@@ -16,6 +16,9 @@ public static class ContentSources
     /// <summary>The file with further names for pictures.</summary>
     public const string Aliases = "art/names.json";
 
+    /// <summary>The folder and package of what only shows the look and the engine at work.</summary>
+    public const string Show = "show";
+
     private static readonly HashSet<string> Endings = [".xml", ".svg", ".ogg", ".otf", ".ttf", ".txt"];
 
     /// <summary>Tables and web pages go other ways; scores are what sounds are made from.</summary>

@@ -25,6 +25,12 @@ public sealed class Packer(string content, string output, string work, string pi
 
     public string Output { get; } = output;
 
+    /// <summary>The package of samples, which only tools and tests open. It lies outside the output: no player gets it.</summary>
+    public string ShowFile => Path.Combine(work, ContentSources.Show);
+
+    private IEnumerable<KeyValuePair<string, PackedPackage>> Downloads =>
+        _packages.Where(package => package.Key is not (PackageFormat.Resources or ContentSources.Show));
+
     /// <summary>Packs the content of the source tree to where program, server and tests look for it.</summary>
     public static Packer OfSourceTree() => new(
         new ServerOptions().ContentFolder,
@@ -118,13 +124,16 @@ public sealed class Packer(string content, string output, string work, string pi
     }
 
     /// <summary>What is built into the program lies apart from what can be downloaded.</summary>
-    private string FileOf(string package) => package == PackageFormat.Resources
-        ? Path.Combine(Output, package)
-        : Path.Combine(Output, PackageFormat.ManifestPackage, package);
+    private string FileOf(string package) => package switch
+    {
+        PackageFormat.Resources => Path.Combine(Output, package),
+        ContentSources.Show => ShowFile,
+        _ => Path.Combine(Output, PackageFormat.ManifestPackage, package),
+    };
 
     private void WriteManifest()
     {
-        var packages = _packages.Where(package => package.Key != PackageFormat.Resources).OrderBy(package => package.Key, StringComparer.Ordinal).ToList();
+        var packages = Downloads.OrderBy(package => package.Key, StringComparer.Ordinal).ToList();
         var manifest = new PackageManifest(PackageFormat.Manifest, PackageDependencies.Find(packages))
         {
             LinkScenes = [.. packages.SelectMany(package => package.Value.LinkScenes)],
@@ -138,7 +147,7 @@ public sealed class Packer(string content, string output, string work, string pi
     private void WriteAssetList()
     {
         var list = new SortedDictionary<string, object>(StringComparer.Ordinal);
-        foreach (var (name, package) in _packages.Where(package => package.Key != PackageFormat.Resources))
+        foreach (var (name, package) in Downloads)
         {
             list[$"{PackageFormat.ManifestPackage}/{name}"] = new { hash = package.Hash, size = package.Size };
         }

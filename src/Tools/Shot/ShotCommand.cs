@@ -28,6 +28,7 @@ public static class ShotCommand
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.WithSamples = true;
         AssetPackages.OpenResources();
+        AssetPackage.Open(Packer.OfSourceTree().ShowFile);
         var stage = Show(args[0]);
         for (var i = 0; i < Frames; i++)
         {

@@ -23,6 +23,7 @@ public sealed class PackerTests : IDisposable
         _content.Write("home/Row.xml", "<Image sprite='home/banner/one'/>");
         _content.Write("scene/Home.xml", "<Scene link='yes'><Canvas><Group use='home/Row'/></Canvas></Scene>");
         _content.Write("resources/scene/Title.xml", "<Scene/>");
+        _content.Write("show/scene/Sample.xml", "<Scene/>");
         _content.Write("styles.xml", "<styles/>");
         _content.Write("master/card.json", "{}");
         _content.Write("server/secret.json", "{}");
@@ -61,7 +62,7 @@ public sealed class PackerTests : IDisposable
     [Fact]
     public void The_engine_finds_everything_in_what_was_packed()
     {
-        Assert.Equal(5, Pack(out _));
+        Assert.Equal(6, Pack(out _));
         var manifest = (PackageManifest)AssetPackage.Open(PathOf("AssetBundle"))!.Load(typeof(PackageManifest), "AssetBundleManifest")!;
         Assert.Equal(["art", "home", "scene/home", "styles"], manifest.Packages);
         Assert.Equal(["home", "styles"], manifest.DependenciesOf("scene/home"));
@@ -83,6 +84,7 @@ public sealed class PackerTests : IDisposable
         var list = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(Path.Combine(_output, PackedContent.AssetList)))!;
         Assert.Equal(["AssetBundle/AssetBundle", "AssetBundle/art", "AssetBundle/home", "AssetBundle/scene/home", "AssetBundle/styles",
             "master/card.json"], list.Keys);
+        Assert.Empty(Directory.GetFiles(_output, ContentSources.Show, SearchOption.AllDirectories));
         Assert.Equal("99914b932bd37a50b983c5e7c90ae93b", list["master/card.json"].GetProperty("hash").GetString());
     }
 

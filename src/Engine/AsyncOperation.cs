@@ -6,15 +6,8 @@ public class AsyncOperation
     /// <summary>True once it has ended, well or not.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>How far it is, 0 to 1.</summary>
-    public float Progress { get; set; }
-
     /// <summary>Ends the operation.</summary>
-    public void Complete()
-    {
-        Progress = 1;
-        IsDone = true;
-    }
+    public void Complete() => IsDone = true;
 }
 
 /// <summary>An operation with a result.</summary>

@@ -41,6 +41,16 @@ public abstract class EngineFixture : IDisposable
         }
     }
 
+    /// <summary>Runs frames, each once all work on other threads has answered.</summary>
+    internal static void FramesWithAnswers(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Assert.True(OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(10)));
+            Frames();
+        }
+    }
+
     /// <summary>The colour of a pixel of the last frame, counted from the lower left.</summary>
     protected static Colour32 Pixel(int x, int y) => Screen.Pixel(x, y);
 }

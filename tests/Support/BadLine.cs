@@ -63,6 +63,14 @@ public sealed partial class BadLine : IDisposable
         return line;
     }
 
+    /// <summary>Waits until the game has given up, mends the line and has the game try again.</summary>
+    public void MendAndRetry()
+    {
+        _host.WaitFor("サーバーに接続できません");
+        IsMended = true;
+        _host.Tap("リトライ");
+    }
+
     /// <inheritdoc/>
     public void Dispose()
     {

@@ -50,8 +50,3 @@ internal sealed class SpinChange(SceneObject item, Vector3 axis, float degrees) 
         _done = part;
     }
 }
-
-internal sealed class PathChange(SceneObject item, SplinePath path) : TweenChange
-{
-    public override void Apply(float part) => item.Transform.Position = path.At(part);
-}

@@ -23,10 +23,6 @@ public static class Tweens
     public static Tween MoveWorld(SceneObject item, Vector3 to, float seconds) =>
         Start(item, AnimatedValue.WorldPosition, new(to, 0), seconds);
 
-    /// <summary>World position along a smooth path through points.</summary>
-    public static Tween MoveAlong(SceneObject item, IReadOnlyList<Vector3> path, float seconds) =>
-        Start(item, seconds, new PathChange(item, new([path[0], .. path, path[^1]])));
-
     /// <summary>Anchored position.</summary>
     public static Tween MoveAnchored(SceneObject item, Vector2 to, float seconds)
     {
@@ -46,17 +42,9 @@ public static class Tweens
     public static Tween Spin(SceneObject item, Vector3 axis, float degrees, float seconds) =>
         Start(item, seconds, new SpinChange(item, axis, degrees));
 
-    /// <summary>Size delta of a rectangle.</summary>
-    public static Tween Size(SceneObject item, Vector2 to, float seconds) =>
-        Start(item, AnimatedValue.Size, new(to, 0, 0), seconds);
-
     /// <summary>Alpha of the canvas group, or of the graphic or renderer when there is no group.</summary>
     public static Tween Alpha(SceneObject item, float to, float seconds) =>
         Start(item, AnimatedValue.Alpha, new(to), seconds);
-
-    /// <summary>Colour of the graphic or renderer.</summary>
-    public static Tween Colour(SceneObject item, Drawing.Colour to, float seconds) =>
-        Start(item, AnimatedValue.Colour, to.ToVector(), seconds);
 
     /// <summary>Ends a tween where it is; with <paramref name="complete"/> its callback still runs, at once. 0 is ignored.</summary>
     public static void Cancel(int id, bool complete = false) => Find(id)?.End(complete);

@@ -11,8 +11,6 @@ internal readonly record struct Box(Vector2 Min, Vector2 Max)
     /// <summary>Holds everything.</summary>
     public static readonly Box Everywhere = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
 
-    public bool IsEmpty => !(Min.X < Max.X && Min.Y < Max.Y);
-
     public bool Overlaps(in Box other) =>
         Min.X < other.Max.X && Min.Y < other.Max.Y && other.Min.X < Max.X && other.Min.Y < Max.Y;
 

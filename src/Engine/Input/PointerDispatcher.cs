@@ -5,7 +5,7 @@ using Quorvel.Engine.World;
 namespace Quorvel.Engine.Input;
 
 /// <summary>What lies under a point of the screen.</summary>
-public readonly record struct PointerHit(SceneObject Object, WorldCamera? Camera, Vector3 WorldPoint)
+public readonly record struct PointerHit(SceneObject Object, WorldCamera? Camera)
 {
     /// <summary>When the camera draws the object.</summary>
     internal DrawOrder Order { get; init; }
@@ -25,7 +25,7 @@ public static class PointerDispatcher
     private static readonly List<RawInput> Waiting = [];
     private static readonly List<PointerPress> Presses = [];
     private static readonly List<PointerHit> TopHits = [];
-    private static readonly PointerEvent WheelEvent = new() { PointerId = -1 };
+    private static readonly PointerEvent WheelEvent = new();
 
     private enum RawKind
     {

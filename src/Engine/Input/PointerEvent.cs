@@ -9,9 +9,6 @@ public sealed class PointerEvent
     private SceneObject? _over;
     private bool _overKnown;
 
-    /// <summary>The finger, 0 for the mouse.</summary>
-    public int PointerId { get; internal set; }
-
     /// <summary>Where the pointer is on the screen.</summary>
     public Vector2 Position
     {

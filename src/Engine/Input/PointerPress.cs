@@ -8,7 +8,7 @@ internal sealed class PointerPress(int pointer)
     private const float ThresholdInches = 0.06f;
     private const float SmallestThreshold = 5;
 
-    private readonly PointerEvent _event = new() { PointerId = pointer };
+    private readonly PointerEvent _event = new();
     private SceneObject? _clickable;
 
     public int Pointer { get; } = pointer;

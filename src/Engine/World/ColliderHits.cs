@@ -28,7 +28,7 @@ internal sealed class ColliderHits : IHitSource
             if (Layers.Holds(camera.CullingMask, item.Layer) && colliders[i].Hit(ray) is { } hit)
             {
                 var order = item.Get<WorldRenderer>()?.OrderIn(view) ?? new(SortingLayers.Order(SortingLayers.Default), 0, true, 0);
-                hits.Add(new(item, camera, hit.Point) { Order = order with { IsFlat = true, Depth = view.DepthOf(hit.Point) } });
+                hits.Add(new(item, camera) { Order = order with { IsFlat = true, Depth = view.DepthOf(hit.Point) } });
             }
         }
     }

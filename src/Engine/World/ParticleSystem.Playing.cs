@@ -33,9 +33,6 @@ public sealed partial class ParticleSystem
     /// <summary>Lets no more particles out, here and below; those in the air live on.</summary>
     public void Stop() => ForAll(Transform, static system => (system.IsPlaying, system._isEmitting) = (false, false));
 
-    /// <summary>Removes all particles.</summary>
-    public void Clear() => SetParticles([]);
-
     /// <summary>Puts particles of the caller's own in place of all others.</summary>
     public void SetParticles(ReadOnlySpan<ParticleState> particles)
     {

@@ -125,7 +125,7 @@ public sealed class TweenTests : IDisposable
         player.Play("Loop");
         Tweens.MoveAnchored(_item, new(9, 9), 100).Ease(Easing.OutBack);
         Tweens.Spin(_item, Vector3.UnitZ, 90, 100).Loop(-1, pingPong: true);
-        Tweens.MoveAlong(new("other"), [Vector3.Zero, Vector3.One], 100);
+        Tweens.MoveWorld(new("other"), Vector3.One, 100);
         Run(3);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Run(100);

@@ -77,8 +77,7 @@ public sealed class AssetPackageTests : IDisposable
         var package = AssetPackage.Open(_content.Pack("ui", ("ui/panel.xml", "<Image/>")))!;
         var load = package.LoadLater(typeof(Template), "ui/panel");
         package.Close();
-        Assert.True(OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(10)));
-        FrameLoop.Step(0.01f);
+        EngineFixture.FramesWithAnswers();
         Assert.Equal((true, null), (load.IsDone, load.Result));
         Assert.Empty(_content.Log);
     }
@@ -118,8 +117,7 @@ public sealed class AssetPackageTests : IDisposable
     {
         while (!operation.IsDone)
         {
-            Assert.True(OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(10)));
-            FrameLoop.Step(0.01f);
+            EngineFixture.FramesWithAnswers();
         }
     }
 }

@@ -28,42 +28,33 @@ public sealed class MoviePlayerTests : CanvasFixture
         (movie.Sound, movie.Url) = (image.Object.Add<SoundSource>(), file);
         movie.Prepare();
         Assert.False(movie.IsPrepared);
-        Wait(10);
+        FramesWithAnswers(10);
         Assert.Equal((true, 3, false), (movie.IsPrepared, movie.FrameCount, movie.IsPlaying));
         image.Texture = movie.Picture;
 
         movie.Play();
         Assert.True(movie.Sound.IsPlaying);
         AssertShows("red", 0);
-        Wait(6);
+        FramesWithAnswers(6);
         AssertShows("green", 1);
-        Wait(6);
+        FramesWithAnswers(6);
         AssertShows("blue", 2);
-        Wait(6);
+        FramesWithAnswers(6);
         AssertShows("blue", 3);
         Assert.False(movie.IsPlaying);
 
         movie.Loop = true;
         movie.Play();
-        Wait(20);
+        FramesWithAnswers(20);
         Assert.True(movie.IsPlaying);
         AssertShows("red", 0);
         folder.Delete(recursive: true);
 
         void AssertShows(string colour, int frame)
         {
-            Wait(1);
+            FramesWithAnswers(1);
             var shown = Pixel(50, 50) switch { { R: > 200 } => "red", { G: > 200 } => "green", { B: > 200 } => "blue", _ => "nothing" };
             Assert.Equal((colour, frame), (shown, movie.Frame));
-        }
-    }
-
-    private static void Wait(int frames)
-    {
-        for (; frames > 0; frames--)
-        {
-            OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(10));
-            Frames();
         }
     }
 }

@@ -99,8 +99,7 @@ public sealed class PageViewerTests : CanvasFixture
         // A page asks for its pictures only once it is there.
         for (var idle = 0; idle < 5; idle = OutsideWork.Pending == 0 ? idle + 1 : 0)
         {
-            Assert.True(OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(10)));
-            Frames();
+            FramesWithAnswers();
         }
     }
 

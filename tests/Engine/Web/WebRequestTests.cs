@@ -27,8 +27,7 @@ public sealed class WebRequestTests : EngineFixture
     private static string Failure(WebRequest request)
     {
         request.Send();
-        Assert.True(OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(10)));
-        Frames();
+        FramesWithAnswers();
         Assert.True(request.IsDone);
         return request.Error ?? "";
     }

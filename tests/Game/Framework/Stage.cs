@@ -4,6 +4,7 @@ using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
+using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Framework;
 
@@ -52,6 +53,17 @@ internal sealed class Stage : IDisposable
         events.Add<EventSystem>();
         return [canvas, script, events];
     });
+
+    /// <summary>The whole client without a server, at rest on such a screen.</summary>
+    public static HeadlessHost HostAt<T>(string name) where T : SceneBase, new()
+    {
+        AddScreen<T>(name);
+        var host = new HeadlessHost(name);
+        host.Advance(0.5f);
+        return host;
+    }
+
+    public static HeadlessHost EmptyHost() => HostAt<EmptyScreen>("Empty");
 
     /// <summary>A new UI object on the canvas.</summary>
     public SceneObject Add(string name, float width = 100, float height = 100)

@@ -69,9 +69,7 @@ public sealed class BoosterTests
         var button = ScreenObjects.Reach(Buy);
         host.Click(button);
         host.Click(button);
-        host.WaitFor("サーバーに接続できません");
-        line.IsMended = true;
-        host.Tap("リトライ");
+        line.MendAndRetry();
         host.AdvanceUntil(() =>
         {
             host.Click(button);

@@ -76,9 +76,7 @@ public sealed class CrystalTests
         using var line = new BadLine(host, "purchase_receipt");
         host.TapInRow("￥4,900", "Btn_Buy");
         ConfirmAtStore(host);
-        host.WaitFor("サーバーに接続できません");
-        line.IsMended = true;
-        host.Tap("リトライ");
+        line.MendAndRetry();
         host.WaitFor("6,250");
         Assert.Equal(6250, host.Wealth().Crystals);
     }

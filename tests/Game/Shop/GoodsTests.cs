@@ -74,9 +74,7 @@ public sealed class GoodsTests
         var button = ScreenObjects.Reach("購入する");
         host.Click(button);
         host.Click(button);
-        host.WaitFor("サーバーに接続できません");
-        line.IsMended = true;
-        host.Tap("リトライ");
+        line.MendAndRetry();
         host.Answer("を購入しました。");
         Assert.Equal((0, held + 1), host.AtServer(static player => (player.Gold, player.Items[Potion])));
         host.AssertInStep();

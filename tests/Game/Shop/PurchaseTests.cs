@@ -33,9 +33,7 @@ public sealed class PurchaseTests
         var button = offer.Ask(host);
         host.Click(button);
         host.Click(button);
-        host.WaitFor("サーバーに接続できません");
-        line.IsMended = true;
-        host.Tap("リトライ");
+        line.MendAndRetry();
         host.Answer("を購入しました。", "閉じる");
         host.Settle();
 
@@ -55,9 +53,7 @@ public sealed class PurchaseTests
         var button = ScreenObjects.Reach("回復する");
         host.Click(button);
         host.Click(button);
-        host.WaitFor("サーバーに接続できません");
-        line.IsMended = true;
-        host.Tap("リトライ");
+        line.MendAndRetry();
         host.Answer("スタミナ：");
         Assert.Equal(150, host.Wealth().Crystals);
         host.AssertInStep();

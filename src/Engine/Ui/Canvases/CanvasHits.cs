@@ -43,7 +43,7 @@ internal sealed class CanvasHits : IHitSource
                     order = order with { Depth = Math.Max(order.Depth, DepthOfSheet(item.Graphic.Rect, ray, camera)) };
                 }
 
-                hits.Add(new(item.Graphic.Object, camera, world) { Order = order });
+                hits.Add(new(item.Graphic.Object, camera) { Order = order });
             }
         }
     }

@@ -44,9 +44,7 @@ internal static class DeckDialogs
 
     public static AlertDialog Tell(string title, string message)
     {
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle(title);
-        alert.SetMessage(message);
+        var alert = DialogController.ShowAlert(title, message);
         alert.SetPositiveButton("閉じる", null);
         return alert;
     }

@@ -38,6 +38,25 @@ public sealed partial class DialogController : Module
         return dialog;
     }
 
+    /// <summary>Tells the player something, with one button.</summary>
+    public static AlertDialog ShowAlert(string title, string message, Action? onClose = null)
+    {
+        var alert = ShowDialog<AlertDialog>();
+        alert.SetTitle(title);
+        alert.SetMessage(message);
+        alert.SetOnCloseListener(onClose);
+        return alert;
+    }
+
+    /// <summary>The same for an error, above all other dialogs.</summary>
+    public static ErrorDialog ShowError(string message, Action? onClose = null)
+    {
+        var error = ShowDialog<ErrorDialog>();
+        error.SetMessage(message);
+        error.SetOnCloseListener(onClose);
+        return error;
+    }
+
     /// <summary>True while there is a dialog, and for the rest of the frame in which the back key cancelled one.</summary>
     public static bool IsShow() => isCancelFrame || dialog_list.Count > 0;
 

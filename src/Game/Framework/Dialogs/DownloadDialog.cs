@@ -3,29 +3,13 @@ namespace Quorvel.Game.Framework;
 /// <summary>Shows how far a download is.</summary>
 public class DownloadDialog : CommonDialog
 {
-    private readonly ImageView progressBar;
-    private int max;
-    private int progress;
+    private readonly DownloadGauge _gauge;
 
-    public DownloadDialog() : base("home_common/DownloadDialog")
-    {
-        progressBar = Need<ImageView>("Bar");
-        progressBar.SetFillAmount(0);
-        SetMessage("");
-    }
+    public DownloadDialog() : base("home_common/DownloadDialog") => _gauge = new(Need<ImageView>("Bar"), SetMessage);
 
-    public void SetMax(int max)
-    {
-        this.max = max;
-        SetProgress(progress);
-    }
+    public void SetMax(int max) => _gauge.SetMax(max);
 
-    public void SetProgress(int progress)
-    {
-        this.progress = progress;
-        progressBar.SetFillAmount(max > 0 ? (float)progress / max : 0);
-        SetMessage($"{progress:#,0} / {max:#,0}");
-    }
+    public void SetProgress(int progress) => _gauge.SetProgress(progress);
 
     public override bool IsCancelable() => false;
 }

@@ -88,13 +88,8 @@ public partial class SceneBase
     }
 
     /// <summary>The screen that stays may have locked itself for leaving, and the title brings the game's data up to date.</summary>
-    private static void ReportMissingData()
-    {
-        var dialog = DialogController.CreateDialog<ErrorDialog>();
-        dialog.SetMessage("画面を開けませんでした。\nタイトルへ戻ります。");
-        dialog.SetOnCloseListener(static () => StartNewScene("Title"));
-        dialog.Show();
-    }
+    private static void ReportMissingData() =>
+        DialogController.ShowError("画面を開けませんでした。\nタイトルへ戻ります。", static () => StartNewScene("Title"));
 
     private void Open(string sceneName, Intent intent, int requestCode)
     {

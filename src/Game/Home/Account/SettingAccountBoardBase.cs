@@ -53,11 +53,5 @@ public abstract class SettingAccountBoardBase(string path) : CommonDialog(path)
         }
     });
 
-    protected static void ShowAlert(string message)
-    {
-        var dialog = DialogController.CreateDialog<AlertDialog>();
-        dialog.SetTitle("データ連携");
-        dialog.SetMessage(message);
-        dialog.Show();
-    }
+    protected static void ShowAlert(string message) => DialogController.ShowAlert("データ連携", message);
 }

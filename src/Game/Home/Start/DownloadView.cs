@@ -7,19 +7,15 @@ public sealed class DownloadView : TipsView
 {
     private const string LAYOUT = "default/default_Loading/UI_DL_00001000_Downloading";
 
-    private readonly ImageView progressBar;
+    private readonly DownloadGauge _gauge;
     private readonly TextView progressText;
     private readonly View caption;
-    private int max;
-    private int progress;
 
     public DownloadView() : base(LAYOUT)
     {
-        progressBar = Need<ImageView>("Bar");
         progressText = Need<TextView>("Text_Progress");
         caption = Need<View>("Caption");
-        progressBar.SetFillAmount(0);
-        progressText.SetText("");
+        _gauge = new(Need<ImageView>("Bar"), SetMessage);
     }
 
     public override void Show()
@@ -30,16 +26,7 @@ public sealed class DownloadView : TipsView
 
     public void SetMessage(string text) => progressText.SetText(text);
 
-    public void SetMax(int max)
-    {
-        this.max = max;
-        SetProgress(progress);
-    }
+    public void SetMax(int max) => _gauge.SetMax(max);
 
-    public void SetProgress(int progress)
-    {
-        this.progress = progress;
-        progressBar.SetFillAmount(max == 0 ? 0 : (float)progress / max);
-        progressText.SetText($"{progress:#,0} / {max:#,0}");
-    }
+    public void SetProgress(int progress) => _gauge.SetProgress(progress);
 }

@@ -8,15 +8,13 @@ public sealed class SceneFirstDownload : SceneBase
     private const int KILOBYTE = 1024;
 
     private View progInfo = null!;
-    private ImageView progressBar = null!;
-    private TextView txtProgress = null!;
+    private DownloadGauge _gauge = null!;
 
     protected override void onCreate()
     {
         base.onCreate();
         progInfo = Need<View>("ProgressInfo");
-        progressBar = Need<ImageView>("Bar");
-        txtProgress = Need<TextView>("TxtProgress");
+        _gauge = new(Need<ImageView>("Bar"), Need<TextView>("TxtProgress").SetText);
         progInfo.SetVisible(false);
 
         var btnSkip = Need<ButtonView>("BtnSkip");
@@ -27,10 +25,8 @@ public sealed class SceneFirstDownload : SceneBase
 
     protected override void onUpdate()
     {
-        var (max, progress) = (AssetManager.GetDownloadAssetCount(), AssetManager.GetDownloadedAssetCount() / KILOBYTE);
+        var max = AssetManager.GetDownloadAssetCount();
         progInfo.SetVisible(max != 0);
-        max /= KILOBYTE;
-        progressBar.SetFillAmount(max == 0 ? 0 : (float)progress / max);
-        txtProgress.SetText($"{progress:#,0} / {max:#,0}");
+        _gauge.Set(AssetManager.GetDownloadedAssetCount() / KILOBYTE, max / KILOBYTE);
     }
 }

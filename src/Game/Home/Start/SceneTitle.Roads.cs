@@ -71,10 +71,7 @@ public sealed partial class SceneTitle
         });
         MasterData.Load(() => onComplete(), static message =>
         {
-            var dialog = DialogController.CreateDialog<ErrorDialog>();
-            dialog.SetMessage(message);
-            dialog.SetOnCloseListener(static () => StartNewScene("Title"));
-            dialog.Show();
+            DialogController.ShowError(message, static () => StartNewScene("Title"));
         });
     }
 }

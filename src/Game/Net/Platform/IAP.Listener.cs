@@ -56,9 +56,7 @@ public static partial class IAP
         {
             if (callback is not null && error.code != InAppPurchaseBridge.ERROR_USER_CANCELED)
             {
-                var dialog = DialogController.CreateDialog<ErrorDialog>();
-                dialog.SetMessage(error.message);
-                dialog.Show();
+                DialogController.ShowError(error.message);
             }
 
             Complete(false);

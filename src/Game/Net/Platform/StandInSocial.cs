@@ -30,11 +30,6 @@ public sealed class StandInSocial : ISocialSignIn
         dialog.Show();
     }
 
-    private static void ShowFailure(string message, Action<SocialAccount?> done)
-    {
-        var dialog = DialogController.CreateDialog<ErrorDialog>();
-        dialog.SetMessage(message);
-        dialog.SetOnCloseListener(() => done(null));
-        dialog.Show();
-    }
+    private static void ShowFailure(string message, Action<SocialAccount?> done) =>
+        DialogController.ShowError(message, () => done(null));
 }

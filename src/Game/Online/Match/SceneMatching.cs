@@ -44,12 +44,7 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
 
     public void onDisconnect() => Finish();
 
-    public void onError(string error)
-    {
-        var dialog = DialogController.ShowDialog<ErrorDialog>();
-        dialog.SetMessage(error);
-        dialog.SetOnCloseListener(Finish);
-    }
+    public void onError(string error) => DialogController.ShowError(error, Finish);
 
     protected override void onCreate()
     {

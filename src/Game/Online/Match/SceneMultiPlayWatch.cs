@@ -39,12 +39,7 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     {
         base.onCreate();
         stateWatch = new(this);
-        btnMenu.SetVisible(false);
-        foreach (var hand in handView)
-        {
-            hand.SetShow(false);
-            hand.SetVisible(true);
-        }
+        LayOutForOnlooker(showsHands: false);
 
         var menuCanvas = Need<View>("MenuCanvas");
         menuCanvas.AddView(ctrlMenu = new());

@@ -94,12 +94,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
     {
         base.onCreate();
         stateReplay = new(this);
-        btnMenu.SetVisible(false);
-        foreach (var hand in handView)
-        {
-            hand.SetShow(true);
-            hand.SetVisible(true);
-        }
+        LayOutForOnlooker(showsHands: true);
 
         var menuCanvas = Need<View>("MenuCanvas");
         menuCanvas.AddView(ctrlMenu = new());

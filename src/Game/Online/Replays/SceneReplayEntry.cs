@@ -15,13 +15,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
     private View _empty = null!;
 
     /// <summary>Shows a notice about a replay.</summary>
-    public static AlertDialog Tell(string message)
-    {
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle(Title);
-        alert.SetMessage(message);
-        return alert;
-    }
+    public static AlertDialog Tell(string message) => DialogController.ShowAlert(Title, message);
 
     protected override void onCreate()
     {

@@ -37,7 +37,7 @@ public sealed class NumberInputDialog : CommonDialog
         }
         else
         {
-            DialogController.ShowDialog<ErrorDialog>().SetMessage("数字を入力してください");
+            DialogController.ShowError("数字を入力してください");
         }
     });
 }

@@ -80,9 +80,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     public void onError(string error)
     {
         StopSpinner();
-        var dialog = DialogController.ShowDialog<ErrorDialog>();
-        dialog.SetMessage(error);
-        dialog.SetOnCloseListener(Finish);
+        DialogController.ShowError(error, Finish);
     }
 
     protected override void onCreate()
@@ -135,12 +133,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         MatchingServer.Disconnect();
     }
 
-    private static void Tell(string message)
-    {
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle("ルームバトル");
-        alert.SetMessage(message);
-    }
+    private static void Tell(string message) => DialogController.ShowAlert("ルームバトル", message);
 
     private void BindButtons()
     {

@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -39,7 +40,7 @@ public sealed class FollowerDataList : FollowListBase
         var uid = frn.GetUid();
         if (uid == UserData.GetUid() || Count >= Limit)
         {
-            ShowRefusal("リスペクト登録", uid == UserData.GetUid() ? "自分自身はリスペクトできません。" : "リスペクト枠がいっぱいです。", Refused);
+            DialogController.ShowAlert("リスペクト登録", uid == UserData.GetUid() ? "自分自身はリスペクトできません。" : "リスペクト枠がいっぱいです。", Refused);
             return;
         }
 

@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -80,7 +81,7 @@ public sealed class FriendDataList : FriendListBase
         var uid = frn.GetUid();
         if (uid == UserData.GetUid() || Count >= Limit)
         {
-            ShowRefusal("フレンド申請", uid == UserData.GetUid() ? "自分自身はフレンド申請できません。" : "フレンド枠がいっぱいです。", onRefused);
+            DialogController.ShowAlert("フレンド申請", uid == UserData.GetUid() ? "自分自身はフレンド申請できません。" : "フレンド枠がいっぱいです。", onRefused);
             return;
         }
 

@@ -36,13 +36,4 @@ public abstract class FriendListCore
             ApiRequest.FOLLOW_LIMIT_EXCEEDED,
             ApiRequest.FRIEND_LIMIT_EXCEEDED,
             ApiRequest.FRIEND_NOT_ESTABLISHED));
-
-    /// <summary>Says why a wish does not even go to the server.</summary>
-    protected static void ShowRefusal(string title, string message, Action? onClose)
-    {
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle(title);
-        alert.SetMessage(message);
-        alert.SetOnCloseListener(onClose);
-    }
 }

@@ -6,26 +6,16 @@ namespace Quorvel.Game.Shop;
 
 public partial class BuyCrystalBoard
 {
-    public sealed class CrystalListView : ListView<PurchaseData>
+    public sealed class CrystalListView(SceneObject obj) : OfferListView<PurchaseData>(obj, gap: 6)
     {
-        public CrystalListView(SceneObject obj) : base(obj) => SetItemMargin(0, 6);
+        protected override OfferRow CreateRow() => new ItemView();
 
-        public Action<PurchaseData>? onBuy { get; set; }
-
-        public override View GetView(int position, View? convertView, ViewGroup parent)
-        {
-            var row = convertView as ItemView ?? new();
-            var pack = GetItem(position);
-            row.SetData(pack, () => onBuy?.Invoke(pack));
-            return row;
-        }
-
-        private sealed class ItemView() : View("shop/ui/UI_SP_20002000_PanelCrystal")
+        private sealed class ItemView() : OfferRow("shop/ui/UI_SP_20002000_PanelCrystal")
         {
             // The heap in the picture grows at these amounts.
             private static readonly int[] Heaps = [500, 2000, 5000, 10000];
 
-            public void SetData(PurchaseData pack, Action onBuy)
+            public override void SetData(PurchaseData pack, Action onBuy)
             {
                 // The profile tells whether a pack was bought, not how often.
                 var isSoldOut = pack.limit == 1 && UserData.IsPurchased(pack.id);

@@ -27,7 +27,7 @@ public sealed class BuyDeckConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001800
         deckId = DeckData.GetFreeDeckId();
         if (deckId == 0)
         {
-            Prices.Alert("構築済みデッキ購入", "デッキの空きがありません。\nデッキを削除してください。");
+            DialogController.ShowAlert("構築済みデッキ購入", "デッキの空きがありません。\nデッキを削除してください。");
             return;
         }
 

@@ -25,7 +25,7 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
         {
             if (UserData.GetCrystal() < price.count)
             {
-                Prices.Alert(Title, Prices.ShortageOf(price));
+                DialogController.ShowAlert(Title, Prices.ShortageOf(price));
             }
             else
             {

@@ -13,13 +13,4 @@ internal static class Prices
 
     public static string ShortageOf(Item price) =>
         (price.IsCrystal() ? "クリスタル" : price.IsGold() ? "ゴールド" : "アイテム") + "が足りません。";
-
-    public static AlertDialog Alert(string title, string message, Action? onClose = null)
-    {
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle(title);
-        alert.SetMessage(message);
-        alert.SetOnCloseListener(onClose);
-        return alert;
-    }
 }

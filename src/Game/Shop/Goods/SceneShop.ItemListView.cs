@@ -6,23 +6,13 @@ namespace Quorvel.Game.Shop;
 
 public partial class SceneShop
 {
-    public sealed class ItemListView : ListView<ShopData>
+    public sealed class ItemListView(SceneObject obj) : OfferListView<ShopData>(obj, gap: 8)
     {
-        public ItemListView(SceneObject obj) : base(obj) => SetItemMargin(0, 8);
+        protected override OfferRow CreateRow() => new ItemView();
 
-        public Action<ShopData>? onBuy { get; set; }
-
-        public override View GetView(int position, View? convertView, ViewGroup parent)
+        private sealed class ItemView() : OfferRow("shop/ui/UI_SP_20001000_PanelAny")
         {
-            var row = convertView as ItemView ?? new();
-            var goods = GetItem(position);
-            row.SetData(goods, () => onBuy?.Invoke(goods));
-            return row;
-        }
-
-        private sealed class ItemView() : View("shop/ui/UI_SP_20001000_PanelAny")
-        {
-            public void SetData(ShopData goods, Action onBuy)
+            public override void SetData(ShopData goods, Action onBuy)
             {
                 var price = goods.needItem;
                 Need<TextView>("Text_Name").SetText(goods is PrebuiltDeckData ? "構築済みデッキ" : goods.Name());

@@ -30,7 +30,7 @@ public sealed class SceneShopEntry : HomeSceneBase
                 BuyCrystalBoard.Open(null);
                 break;
             case ShopCategory.Stamina when UserData.GetStamina() >= UserData.GetStaminaMax():
-                Prices.Alert(BuyStaminaConfirmBoard.Title, "スタミナは最大まで回復しています。").SetPositiveText("閉じる");
+                DialogController.ShowAlert(BuyStaminaConfirmBoard.Title, "スタミナは最大まで回復しています。").SetPositiveText("閉じる");
                 break;
             case ShopCategory.Stamina:
                 DialogController.ShowDialog<BuyStaminaConfirmBoard>().SetBuyCompleteListener(_ => CelebrateRefill());

@@ -45,7 +45,7 @@ public abstract class ShopBoardBase(string path) : CommonDialog(path)
     {
         if (item.needItem is { } price && !UserItemData.IsValid(price))
         {
-            Prices.Alert("アイテム購入", Prices.ShortageOf(price), () => Report(false));
+            DialogController.ShowAlert("アイテム購入", Prices.ShortageOf(price), () => Report(false));
         }
         else
         {

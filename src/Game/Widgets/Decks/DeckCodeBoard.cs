@@ -11,10 +11,7 @@ public sealed class DeckCodeBoard() : CommonDialog("deck/UI_DE_40021000_DeckCode
     {
         if (new DeckDispData(deck).uncomplete)
         {
-            var alert = DialogController.ShowDialog<AlertDialog>();
-            alert.SetTitle("デッキコード発行");
-            alert.SetMessage("デッキが完成していません。\nデッキコードの発行はできません。\nデッキを完成させてください。");
-            alert.SetOnCloseListener(onClose);
+            DialogController.ShowAlert("デッキコード発行", "デッキが完成していません。\nデッキコードの発行はできません。\nデッキを完成させてください。", onClose);
             return;
         }
 

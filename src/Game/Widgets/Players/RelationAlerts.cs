@@ -10,11 +10,11 @@ internal static class RelationAlerts
 
     public static string FriendCount => $"フレンド数：{FriendDataList.DispCount}/{FriendDataList.Limit}";
 
-    public static void Tell(string title, string message) => Open(title, message).SetPositiveButton(Close, null);
+    public static void Tell(string title, string message) => DialogController.ShowAlert(title, message).SetPositiveButton(Close, null);
 
     public static void Ask(string title, string message, string yes, Action onYes)
     {
-        var alert = Open(title, message);
+        var alert = DialogController.ShowAlert(title, message);
         alert.SetPositiveButton(yes, onYes);
         alert.SetNegativeButton(Close, null);
     }
@@ -29,13 +29,5 @@ internal static class RelationAlerts
         board.Need<TextView>("Text_FriendAvailableValue").SetText($"{FriendDataList.Limit}");
         board.Need<TextView>("Text_RespectCurrentValue").SetText($"{FollowerDataList.Count}");
         board.Need<TextView>("Text_RespectAvailableValue").SetText($"{FollowerDataList.Limit}");
-    }
-
-    private static AlertDialog Open(string title, string message)
-    {
-        var alert = DialogController.ShowDialog<AlertDialog>();
-        alert.SetTitle(title);
-        alert.SetMessage(message);
-        return alert;
     }
 }

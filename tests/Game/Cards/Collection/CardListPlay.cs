@@ -46,6 +46,11 @@ internal static class CardListPlay
     {
         var (grid, position) = (Grid(), Listed().FindIndex(card => card.GetId() == id));
         Assert.True(position >= 0, $"The card {id} is not listed.");
+        return host.ScrollTo(grid, position);
+    }
+
+    public static SynthesisItem ScrollTo(this PlayerHost host, SynthesisItemListView grid, int position)
+    {
         grid.SetScrollPosition(position / 4 / Math.Max((grid.ItemCount() - 1) / 4, 1f), false);
         host.Advance(0);
         return (SynthesisItem)grid.GetView(position)!;

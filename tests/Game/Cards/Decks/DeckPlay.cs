@@ -42,9 +42,7 @@ internal static class DeckPlay
     {
         var (grid, position) = (GridOn(page), CardsOn(page).FindIndex(which));
         Assert.True(position >= 0, $"No such card is on {page}.");
-        grid.SetScrollPosition(position / 4 / Math.Max((grid.ItemCount() - 1) / 4, 1f), false);
-        host.Advance(0);
-        return (SynthesisItem)grid.GetView(position)!;
+        return host.ScrollTo(grid, position);
     }
 
     public static void TapTile(this PlayerHost host, string page, Predicate<UserCardData> which, float seconds = 0)

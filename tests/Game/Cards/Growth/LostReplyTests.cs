@@ -20,9 +20,7 @@ public sealed class LostReplyTests
         var button = ScreenObjects.Reach("BtnPositive");
         host.Click(button);
         host.Click(button);
-        host.WaitFor("サーバーに接続できません");
-        line.IsMended = true;
-        host.Tap("リトライ");
+        line.MendAndRetry();
         host.WaitFor(result);
 
         var card = UserCardData.Get(Emperor)!;

@@ -11,10 +11,8 @@ public sealed class VideoViewTests
     [Fact]
     public void A_video_plays_once_it_is_there_and_tells_its_end()
     {
-        Stage.AddScreen<EmptyScreen>("Empty");
         using var pages = new PageServer(new() { ["colours.webp"] = Convert.FromBase64String(Colours) });
-        using var host = new HeadlessHost("Empty");
-        host.Advance(0.5f);
+        using var host = Stage.EmptyHost();
         var calls = new List<string>();
         var video = new VideoView();
         SceneBase.GetCurrent()!.AddView(video);

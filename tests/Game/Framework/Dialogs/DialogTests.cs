@@ -7,15 +7,8 @@ namespace Quorvel.Game.Tests.Framework;
 
 public sealed class DialogTests : IDisposable
 {
-    private readonly HeadlessHost _host;
+    private readonly HeadlessHost _host = Stage.EmptyHost();
     private readonly List<string> _calls = [];
-
-    public DialogTests()
-    {
-        Stage.AddScreen<EmptyScreen>("Empty");
-        _host = new("Empty");
-        _host.Advance(0.5f);
-    }
 
     public void Dispose() => _host.Dispose();
 

@@ -12,7 +12,7 @@ namespace Quorvel.Game.Tests.Framework;
 
 public sealed class WebDialogTests : IDisposable
 {
-    private readonly HeadlessHost _host;
+    private readonly HeadlessHost _host = Stage.EmptyHost();
     private readonly Browser _browser = new();
     private readonly PageServer _pages = new(new()
     {
@@ -29,9 +29,6 @@ public sealed class WebDialogTests : IDisposable
 
     public WebDialogTests()
     {
-        Stage.AddScreen<EmptyScreen>("Empty");
-        _host = new("Empty");
-        _host.Advance(0.5f);
         PlatformServices.Browser = _browser;
         AllowLink("scene/Empty");
     }

@@ -5,15 +5,8 @@ namespace Quorvel.Game.Tests.Framework;
 
 public sealed class LoadingTests : IDisposable
 {
-    private readonly HeadlessHost _host;
+    private readonly HeadlessHost _host = Stage.EmptyHost();
     private readonly List<string> _calls = [];
-
-    public LoadingTests()
-    {
-        Stage.AddScreen<EmptyScreen>("Empty");
-        _host = new("Empty");
-        _host.Advance(0.5f);
-    }
 
     public void Dispose() => _host.Dispose();
 

@@ -11,15 +11,8 @@ public sealed class SoundTests : IDisposable
     private const string FirstMusic = "sound/bgm/bgm_home_01";
     private const string SecondMusic = "sound/bgm/bgm_op_01";
 
-    private readonly HeadlessHost _host;
+    private readonly HeadlessHost _host = Stage.EmptyHost();
     private readonly List<string> _calls = [];
-
-    public SoundTests()
-    {
-        Stage.AddScreen<EmptyScreen>("Empty");
-        _host = new("Empty");
-        _host.Advance(0.5f);
-    }
 
     private static SoundSource Music => Scenes.Find("modules")!.FindRoot("BgmAudioSource")!.Get<SoundSource>()!;
 

@@ -12,14 +12,7 @@ namespace Quorvel.Game.Tests.Home;
 /// <summary>The header, footer and touch sparks that all home-style screens share.</summary>
 public sealed class HomeSceneBaseTests : IDisposable
 {
-    private readonly HeadlessHost _host;
-
-    public HomeSceneBaseTests()
-    {
-        Stage.AddScreen<Deck>("Deck");
-        _host = new("Deck");
-        _host.Advance(0.5f);
-    }
+    private readonly HeadlessHost _host = Stage.HostAt<Deck>("Deck");
 
     public void Dispose() => _host.Dispose();
 

@@ -9,14 +9,7 @@ namespace Quorvel.Game.Tests.Home;
 /// <summary>Small views that several screens use.</summary>
 public sealed class WidgetTests : IDisposable
 {
-    private readonly HeadlessHost _host;
-
-    public WidgetTests()
-    {
-        Stage.AddScreen<EmptyScreen>("Empty");
-        _host = new("Empty");
-        _host.Advance(0.5f);
-    }
+    private readonly HeadlessHost _host = Stage.EmptyHost();
 
     public void Dispose() => _host.Dispose();
 

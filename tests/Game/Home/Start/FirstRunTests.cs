@@ -22,29 +22,29 @@ public sealed class FirstRunTests : IDisposable
         GoToSignUp();
         Choose("BtnCharacter1");
         _host.Click("いいえ");
-        WaitFor("キャラクターをえらぶ");
+        _host.WaitFor("キャラクターをえらぶ");
         Choose("BtnCharacter2");
         _host.Click("はい");
         GiveName("");
-        Answer("1文字以上入力してください");
+        _host.Answer("1文字以上入力してください");
         GiveName("一二三四五六七八九十一二三");
-        Answer("最大12文字までです");
+        _host.Answer("最大12文字までです");
         GiveName("null");
-        Answer("使用できない");
+        _host.Answer("使用できない");
         GiveName("一二三四五六七八九十一二");
-        WaitFor(TutorialBoard);
+        _host.WaitFor(TutorialBoard);
         Assert.Equal(("一二三四五六七八九十一二", 2, 6002), (UserData.GetName(), UserData.GetCharacterId(), UserData.GetSkin()));
 
         _host.Restart();
         Start();
-        WaitFor(TutorialBoard);
+        _host.WaitFor(TutorialBoard);
         Assert.Equal("一二三四五六七八九十一二", UserData.GetName());
     }
 
     [Fact]
     public void Every_step_can_be_tried_again_when_the_server_did_not_answer()
     {
-        WaitFor("タップしてスタート");
+        _host.WaitFor("タップしてスタート");
         _host.Click("CompanyLogo");
         (string Tap, string TryAgain, string Next)[] steps =
         [
@@ -67,12 +67,12 @@ public sealed class FirstRunTests : IDisposable
             _host.Click(tap);
             if (tryAgain != "")
             {
-                WaitFor("サーバーに接続できません");
+                _host.WaitFor("サーバーに接続できません");
                 Define.SetServer(_host.Server.Address);
                 _host.Click(tryAgain);
             }
 
-            WaitFor(next);
+            _host.WaitFor(next);
         }
 
         Assert.Equal("ミナ", UserData.GetName());
@@ -81,14 +81,14 @@ public sealed class FirstRunTests : IDisposable
     [Fact]
     public void Consent_can_be_refused_and_is_asked_again()
     {
-        WaitFor("QUORVEL PROJECT");
+        _host.WaitFor("QUORVEL PROJECT");
         Assert.Throws<InvalidOperationException>(() => _host.Click("Back"));
 
         Start();
-        Answer("ご利用にあたって", "同意しない");
+        _host.Answer("ご利用にあたって", "同意しない");
         _host.Advance(0.5f);
         _host.Click("Back");
-        WaitFor("ご利用にあたって");
+        _host.WaitFor("ご利用にあたって");
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class FirstRunTests : IDisposable
         _host.Restart();
         _host.Advance(3);
         _host.Click("Back");
-        WaitFor("ご利用にあたって");
+        _host.WaitFor("ご利用にあたって");
     }
 
     [Fact]
@@ -108,9 +108,9 @@ public sealed class FirstRunTests : IDisposable
         Choose("BtnCharacter1");
         _host.Click("はい");
         GiveName("ミナ");
-        WaitFor(TutorialBoard);
+        _host.WaitFor(TutorialBoard);
         SceneBase.StartNewScene("Title");
-        WaitFor("タップしてスタート");
+        _host.WaitFor("タップしてスタート");
         _host.Click("CompanyLogo");
         Social.GetSocialId(Social.Platform.FACEBOOK, account => UserData.SetSocialID(2, account!, false, static _ => { }));
         SignIn();
@@ -118,14 +118,14 @@ public sealed class FirstRunTests : IDisposable
 
         UserData.DeleteAllData();
         _host.Click("データ引き継ぎ");
-        Answer("引き継ぎへ進みますか？", "進む");
-        Answer("連携先の選択", "Facebook");
+        _host.Answer("引き継ぎへ進みますか？", "進む");
+        _host.Answer("連携先の選択", "Facebook");
         SignIn();
-        Answer("連携しました。");
+        _host.Answer("連携しました。");
         _host.Advance(0.5f);
         _host.Click("Back");
         // The save of the open quest has stayed behind on the other device.
-        WaitFor("中断されたクエストの記録");
+        _host.WaitFor("中断されたクエストの記録");
         Assert.Equal("ミナ", UserData.GetName());
     }
 
@@ -134,7 +134,7 @@ public sealed class FirstRunTests : IDisposable
     {
         var browser = new Browser();
         PlatformServices.Browser = browser;
-        WaitFor("タップしてスタート");
+        _host.WaitFor("タップしてスタート");
         _host.Click("CompanyLogo");
         _host.Advance(0.1f);
         _host.Click("お問い合わせ");
@@ -146,7 +146,7 @@ public sealed class FirstRunTests : IDisposable
 
     private void Start()
     {
-        WaitFor("タップしてスタート");
+        _host.WaitFor("タップしてスタート");
         _host.Click("CompanyLogo");
         _host.Advance(0.1f);
         _host.Click("Back");
@@ -155,20 +155,20 @@ public sealed class FirstRunTests : IDisposable
     private void GoToSignUp()
     {
         Start();
-        Answer("ご利用にあたって", "同意する");
-        Answer("データのダウンロード", "ダウンロード");
-        WaitFor("キャラクターをえらぶ");
+        _host.Answer("ご利用にあたって", "同意する");
+        _host.Answer("データのダウンロード", "ダウンロード");
+        _host.WaitFor("キャラクターをえらぶ");
     }
 
     private void Choose(string character)
     {
         _host.Click(character);
-        WaitFor("この仲間と冒険をはじめますか？");
+        _host.WaitFor("この仲間と冒険をはじめますか？");
     }
 
     private void SignIn()
     {
-        WaitFor("ログイン");
+        _host.WaitFor("ログイン");
         _host.Click("EdtName");
         _host.Type("mina");
         _host.Click("EdtPassword");
@@ -178,27 +178,9 @@ public sealed class FirstRunTests : IDisposable
 
     private void GiveName(string name)
     {
-        WaitFor("お名前");
+        _host.WaitFor("お名前");
         _host.Click("InputField");
         _host.Type(name);
         _host.Click("決定");
-    }
-
-    private void Answer(string text, string button = "OK")
-    {
-        WaitFor(text);
-        _host.Click(button);
-    }
-
-    private void WaitFor(string text)
-    {
-        for (var i = 0; i < 100 && !_host.Sees(text); i++)
-        {
-            _host.Advance(0.1f);
-        }
-
-        Assert.True(_host.Sees(text), $"The screen never shows {text}.");
-        // Dialogs grow into their place.
-        _host.Advance(0.3f);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ApiRequestTests : IDisposable
     private readonly List<string> _requests = [];
     private readonly List<string> _logged = [];
     private readonly PageServer _server;
-    private readonly HeadlessHost _host;
+    private readonly HeadlessHost _host = Stage.EmptyHost();
     private string _reply = """{"ret":{"token":"t","key":"00112233445566778899AABBCCDDEEFF00112233","character_id":null,"bonus":[3,5]}}""";
     private string? _time;
     private int _status = 200;
@@ -23,9 +23,6 @@ public sealed class ApiRequestTests : IDisposable
     public ApiRequestTests()
     {
         _server = PageServer.Answering(Answer);
-        Stage.AddScreen<EmptyScreen>("Empty");
-        _host = new("Empty");
-        _host.Advance(0.5f);
         Define.SetServer(new(_server.Address));
         GameLog.Written += record => _logged.Add(record.Message);
     }

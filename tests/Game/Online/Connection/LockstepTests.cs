@@ -8,10 +8,10 @@ using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Online;
 
-/// <summary>Whole battles through the real sockets. QUORVEL_BATTLES sets how many of each sort.</summary>
+/// <summary>Whole battles through the real sockets. QUORVEL_ONLINE_BATTLES sets how many of each sort.</summary>
 public sealed class LockstepTests : IDisposable
 {
-    private static readonly int Battles = int.Parse(Environment.GetEnvironmentVariable("QUORVEL_BATTLES") ?? "3");
+    private static readonly int Battles = int.Parse(Environment.GetEnvironmentVariable("QUORVEL_ONLINE_BATTLES") ?? "3");
 
     private readonly PlayerHost _host = new();
     private readonly List<string> _skipped = [];

@@ -190,12 +190,7 @@ public partial class BattleScene
         effector.Finish(isWin, () => ChangeState(stateResult));
     }
 
-    public void onError(string error)
-    {
-        var dialog = DialogController.ShowDialog<ErrorDialog>();
-        dialog.SetMessage(error);
-        dialog.SetOnCloseListener(static () => StartNewScene("Title"));
-    }
+    public void onError(string error) => DialogController.ShowError(error, static () => StartNewScene("Title"));
 
     public void onWarning(Player player, string message)
     {

@@ -85,6 +85,17 @@ public partial class BattleScene
         return boss;
     }
 
+    /// <summary>Somebody who only watches sees both hands, and has no use for the players' menu button.</summary>
+    protected void LayOutForOnlooker(bool showsHands)
+    {
+        btnMenu.SetVisible(false);
+        foreach (var hand in handView)
+        {
+            hand.SetShow(showsHands);
+            hand.SetVisible(true);
+        }
+    }
+
     private int SideOf(BattleManager.Player? player) => player is null || battleManager.IsSelf(player) ? Own : Other;
 
     private void BindViews()

@@ -27,13 +27,8 @@ public partial class SceneBoardGame
         }
     }
 
-    private static void ShowHeadResult(int hp, int heal, Action callback)
-    {
-        var dialog = DialogController.ShowDialog<AlertDialog>();
-        dialog.SetTitle("体力回復");
-        dialog.SetMessage($"体力を{heal}回復  体力{hp}→{hp + heal}");
-        dialog.SetOnCloseListener(callback);
-    }
+    private static void ShowHeadResult(int hp, int heal, Action callback) =>
+        DialogController.ShowAlert("体力回復", $"体力を{heal}回復  体力{hp}→{hp + heal}", callback);
 
     private void PocketAction(RouletteData.Pocket? pocket, int moveStep) => effector.PocketEffect(pocket, () =>
     {

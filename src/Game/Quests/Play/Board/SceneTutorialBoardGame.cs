@@ -41,9 +41,7 @@ public sealed class SceneTutorialBoardGame : SceneBoardGame
 
         protected override void Retire()
         {
-            var dialog = DialogController.ShowDialog<AlertDialog>();
-            dialog.SetTitle("確認");
-            dialog.SetMessage("チュートリアルは\nリタイアできません");
+            DialogController.ShowAlert("確認", "チュートリアルは\nリタイアできません");
         }
     }
 }

@@ -7,10 +7,6 @@ namespace Quorvel.Game.Quests.Play;
 /// <summary>What the rows of groups and of quests share: marks, an event's line, and the time that is left.</summary>
 public abstract class QuestRow : View
 {
-    private const int Minute = 60;
-    private const int Hour = 60 * Minute;
-    private const int Day = 24 * Hour;
-
     private readonly TextView txtTime;
     private Quest? _timed;
     private bool modeTicket;
@@ -20,14 +16,8 @@ public abstract class QuestRow : View
     protected QuestRow(SceneObject obj) : base(obj) => txtTime = Need<TextView>("Text_Time");
 
     /// <summary>Minutes, hours and days are rounded up; a quest without an end has no text.</summary>
-    public static string TimeText(long seconds, bool hasEnd) => seconds switch
-    {
-        <= 0 => hasEnd ? "開催期間外" : "",
-        < Minute => $"あと{seconds}秒",
-        < Hour => $"あと{(seconds / Minute) + 1}分",
-        < Day => $"あと{(seconds / Hour) + 1}時間",
-        _ => $"あと{(seconds / Day) + 1}日",
-    };
+    public static string TimeText(long seconds, bool hasEnd) =>
+        seconds > 0 ? "あと" + Util.RemainTimeString(seconds) : hasEnd ? "開催期間外" : "";
 
     public void SetNew(bool mode) => Need<View>("Img_NEW").SetVisible(mode);
 

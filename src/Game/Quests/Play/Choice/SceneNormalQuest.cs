@@ -58,14 +58,7 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
         base.onPause();
     }
 
-    private static void Alert(string message, Action? onClose = null)
-    {
-        var alert = DialogController.CreateDialog<AlertDialog>();
-        alert.SetTitle("クエスト");
-        alert.SetMessage(message);
-        alert.SetOnCloseListener(onClose);
-        alert.Show();
-    }
+    private static void Alert(string message, Action? onClose = null) => DialogController.ShowAlert("クエスト", message, onClose);
 
     /// <summary>The list is out of date: says so, once, and leaves.</summary>
     private void AlertAndFinish(string message)

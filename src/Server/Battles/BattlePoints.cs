@@ -11,7 +11,8 @@ public static class BattlePoints
     /// <summary>Ranks are those before the battle, the streak the one after it.</summary>
     public static int[] Of(BattleKind kind, bool isWin, int rank, int rivalRank, int streak, bool isLowestRank) => kind switch
     {
-        BattleKind.Ranked when isWin => [20, Math.Clamp(5 * (rivalRank - rank), 0, 25), Math.Min(2 * (streak - 1), 20)],
+        // A ranked result has no line for the streak, so the streak raises the base.
+        BattleKind.Ranked when isWin => [20 + Math.Min(2 * (streak - 1), 20), Math.Clamp(5 * (rivalRank - rank), 0, 25), 0],
         BattleKind.Ranked => [0, isLowestRank ? 0 : -10, 0],
         BattleKind.Festival when isWin => [10, Math.Clamp(2 * (rivalRank - rank), 0, 10), Math.Min(streak - 1, 10)],
         BattleKind.Festival => [3, 0, 0],

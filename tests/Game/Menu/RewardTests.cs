@@ -65,8 +65,10 @@ public sealed class RewardTests
 
         DialogController.CreateDialog<SceneMission.MissionDetailBoard>().Show(MissionData.Get(2001), null);
         host.Settle();
+        host.Moment("mission-hint-plain");
         host.Click("BtnPositive");
         host.Settle();
+        Assert.False(host.Shows("Img_Tips"));
         Assert.True(host.Sees("条件を達成すると"));
     }
 
@@ -136,6 +138,8 @@ public sealed class RewardTests
         Assert.Equal((50, gold + first), (UserPresentBoxData.GetCount(), UserData.GetGold()));
 
         host.Tap("受け取る");
+        host.WaitFor("以上のプレゼントを受け取りました。");
+        host.Moment("present-taken");
         host.Answer("プレゼントを獲得！");
         host.WaitFor("未受取 49件");
         host.Tap("一括受取");

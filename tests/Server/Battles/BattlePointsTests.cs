@@ -7,7 +7,7 @@ public class BattlePointsTests
 {
     [Theory]
     [InlineData(BattleKind.Ranked, true, 3, 5, 1, "20,10,0")]
-    [InlineData(BattleKind.Ranked, true, 5, 3, 20, "20,0,20")]
+    [InlineData(BattleKind.Ranked, true, 5, 3, 20, "40,0,0")]
     [InlineData(BattleKind.Ranked, false, 5, 3, 0, "0,-10,0")]
     [InlineData(BattleKind.Ranked, false, 1, 3, 0, "0,0,0")]
     [InlineData(BattleKind.Festival, true, 1, 8, 3, "10,10,2")]

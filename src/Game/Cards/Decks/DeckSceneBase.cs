@@ -10,6 +10,9 @@ public abstract class DeckSceneBase : HomeSceneBase
     /// <summary>False for a screen that lets the music of its opener go on.</summary>
     protected bool defaultDeckBGM { get; set; } = true;
 
+    /// <summary>Whether the footer's badge goes when the player leaves with every card seen.</summary>
+    protected virtual bool DropsCardBadge => true;
+
     protected override void onResume()
     {
         defaultBGM = false;
@@ -21,8 +24,13 @@ public abstract class DeckSceneBase : HomeSceneBase
     }
 
     /// <summary>Tells the server which cards the player has seen and locked here.</summary>
-    protected static void FlushCardMarks() =>
-        UserCardData.FlushTouch(static () => UserCardData.FlushLock(static () => UserCardData.Load(DropBadgeWhenAllSeen)));
+    protected void FlushCardMarks() => UserCardData.FlushTouch(() => UserCardData.FlushLock(() =>
+    {
+        if (DropsCardBadge)
+        {
+            UserCardData.Load(DropBadgeWhenAllSeen);
+        }
+    }));
 
     protected static void DropBadgeWhenAllSeen()
     {

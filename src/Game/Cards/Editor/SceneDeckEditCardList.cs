@@ -14,6 +14,8 @@ public sealed class SceneDeckEditCardList : DeckEditSceneBase
     private CardBannerPanel _banner = null!;
     private CardPage _page = null!;
 
+    protected override bool DropsCardBadge => false;
+
     private IEnumerable<UserCardData> Candidates => UserCardData.All.Where(card =>
         (card.GetNumber(), card.GetSuit()) == (beforeCard.GetNumber(), beforeCard.GetSuit()) && card.GetId() != beforeCard.GetId());
 

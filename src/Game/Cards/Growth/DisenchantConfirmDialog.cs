@@ -14,7 +14,7 @@ public sealed class DisenchantConfirmDialog : CopiesDialog
     protected override bool RefreshMessage()
     {
         var card = GetCard();
-        _yield.Show(new([(card, GetCount())]));
+        _yield.Show(new Disenchantment([(card, GetCount())]).Yield);
         if (!card.GetDisenchantItems().Any(static item => item.itemData.IsMedal()))
         {
             _yield.HideMedals();

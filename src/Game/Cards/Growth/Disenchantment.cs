@@ -6,6 +6,9 @@ namespace Quorvel.Game.Cards;
 /// <summary>Copies that are to be disenchanted, and what they yield. Confirmation, request and result all read the same one.</summary>
 public sealed class Disenchantment
 {
+    /// <summary>The materials of the suits, in the order in which they are shown.</summary>
+    public static readonly IReadOnlyList<int> Marks = [ItemData.ID_MAT_H, ItemData.ID_MAT_C, ItemData.ID_MAT_D, ItemData.ID_MAT_S];
+
     public Disenchantment(IEnumerable<(UserCardData Card, int Copies)> cards)
     {
         var going = cards.Where(static entry => entry.Copies >= 1).ToList();
@@ -31,6 +34,9 @@ public sealed class Disenchantment
         var isNeeded = DeckData.IsUse(card.GetId()) || UserData.GetHelper() == card.GetId() || DefaultDeckData.IsDefault(card);
         return card.count - (isNeeded || card.isLock ? 1 : 0);
     }
+
+    /// <summary>The place of a suit's material among <see cref="Marks"/>; -1 for any other item.</summary>
+    public static int MarkOf(Item item) => Marks.ToList().IndexOf(item.GetId());
 
     public int YieldOf(int itemId) => Yield.FirstOrDefault(item => item.GetId() == itemId)?.count ?? 0;
 }

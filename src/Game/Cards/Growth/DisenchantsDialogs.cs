@@ -1,21 +1,41 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Cards;
 
 /// <summary>Tells how many copies go, or have gone, and what they yield.</summary>
 public abstract class DisenchantsConfirmDialogBase(string path) : CommonDialog(path)
 {
-    public virtual void Show(Disenchantment what)
+    public static int ConvMarkCode(Item card) => Disenchantment.MarkOf(card);
+
+    public void Show(Disenchantment what) => ShowTotals(what.Copies, what.Yield);
+
+    public void Show(List<UserCardData> cardData) => Show(new Disenchantment(cardData.Select(card => (card, CopiesOf(card)))));
+
+    /// <param name="mark">The materials of the suits, each at the place that <see cref="ConvMarkCode"/> tells.</param>
+    public void Show(int count, int gold, int[] mark, int medal) => ShowTotals(
+        count, [new(ItemData.ID_GOLD, gold), new(ItemData.ID_MEDAL, medal), .. Disenchantment.Marks.Zip(mark, static (id, total) => new Item(id, total))]);
+
+    protected virtual int CopiesOf(UserCardData card) => card.count;
+
+    protected virtual void ShowTotals(int copies, IReadOnlyList<Item> yield)
     {
-        Need<TextView>("Text_CardValue").SetText(what.Copies.ToString());
-        Need<YieldView>("Yield").Show(what);
+        Need<TextView>("Text_CardValue").SetText(copies.ToString());
+        Need<YieldView>("Yield").Show(yield);
         Show();
     }
 }
 
-public sealed class DisenchantsConfirmDialog() : DisenchantsConfirmDialogBase("deck/UI_DE_40013000_LiquifyCheck");
+public sealed class DisenchantsConfirmDialog() : DisenchantsConfirmDialogBase("deck/UI_DE_40013000_LiquifyCheck")
+{
+    protected override int CopiesOf(UserCardData card) => Disenchantment.SpareCopies(card);
+}
 
-public sealed class DisenchantsMaxConfirmDialog() : DisenchantsConfirmDialogBase("deck/UI_DE_40015000_LiquifyChanceMaxCheck");
+public sealed class DisenchantsMaxConfirmDialog() : DisenchantsConfirmDialogBase("deck/UI_DE_40015000_LiquifyChanceMaxCheck")
+{
+    protected override int CopiesOf(UserCardData card) => card.count - 1;
+}
 
 public class DisenchantsResultDialog(string path) : DisenchantsConfirmDialogBase(path)
 {
@@ -25,10 +45,10 @@ public class DisenchantsResultDialog(string path) : DisenchantsConfirmDialogBase
     {
     }
 
-    public override void Show(Disenchantment what)
+    protected override void ShowTotals(int copies, IReadOnlyList<Item> yield)
     {
         Sound.PlaySe(Chime);
-        base.Show(what);
+        base.ShowTotals(copies, yield);
     }
 }
 

@@ -23,6 +23,7 @@ internal sealed class EvolveBase(SceneObject obj) : View(obj)
         var (name, desc) = dst.GetSkill() is { } skill ? (skill.name, skill.GetDesc())
             : dst.GetSpell() is { } spell ? (dst.GetName(), spell.GetDesc())
             : ("", "");
+        Need<View>("Skill").SetActive(name.Length > 0);
         Need<TextView>("Txt_sab").SetText(name);
         Need<TextView>("Txt_Main").SetText(desc.TrimEnd());
     }

@@ -6,9 +6,13 @@ using Quorvel.Game.Widgets;
 namespace Quorvel.Game.Cards;
 
 /// <summary>Shows a card beside what it would become, what that takes, and what is still missing.</summary>
-public sealed class EvolveConfirmDialog() : CommonDialog("deck/UI_Board_00002600_EvolveCheck")
+public sealed class EvolveConfirmDialog : ReplaceConfirmDialog
 {
     private const int Slots = 3;
+
+    public EvolveConfirmDialog() : base("deck/UI_Board_00002600_EvolveCheck", before: "Src", after: "Dst")
+    {
+    }
 
     /// <summary>False when an item is short.</summary>
     public bool canEvolve { get; private set; }
@@ -16,10 +20,8 @@ public sealed class EvolveConfirmDialog() : CommonDialog("deck/UI_Board_00002600
     public void Show(UserCardData card)
     {
         var evolved = new UserCardData(card) { evoLv = card.evoLv + 1 };
-        ShowSide(Need<View>("Src"), card);
-        ShowSide(Need<View>("Dst"), evolved);
-        Need<TextView>("Text_CardName").SetText(card.GetName());
-        Need<TextView>("Text_Ability").SetText(evolved.GetDesc().TrimEnd());
+        ShowLevel(Need<View>("Src"), card);
+        ShowLevel(Need<View>("Dst"), evolved);
 
         var items = card.GetNextEvolveNeedItems() ?? [];
         canEvolve = items.All(UserItemData.IsValid);
@@ -37,18 +39,15 @@ public sealed class EvolveConfirmDialog() : CommonDialog("deck/UI_Board_00002600
         Need<View>("DisableMask").SetActive(!isPossible);
         Need<TextView>("Status").SetText(Obstacle(card));
         btnPositive!.SetEnabled(isPossible);
-        Show();
+        Show(card, evolved);
     }
 
-    private static void ShowSide(View side, Card card)
+    private static void ShowLevel(View side, Card card)
     {
-        var face = CardView.FlatIn(side.Need<View>("mtp"));
-        face.SetCard(card);
-        face.FitHeight();
         side.Need<TextView>("Text_MaxChance").SetText(card.GetMaxChance().ToString());
         for (var level = 1; level <= Card.MAX_EVOLVE_LV; level++)
         {
-            side.Need<View>($"Evo{level}").SetActive(card.evoLv >= level);
+            side.Need<View>($"Awakened{level}").SetActive(card.evoLv >= level);
         }
     }
 

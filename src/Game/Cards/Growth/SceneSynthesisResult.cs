@@ -10,18 +10,22 @@ public sealed class SceneSynthesisResult : GrowthShowScene
     private const int MostInFlight = 5;
     private const int LaunchMilliseconds = 180;
 
-    private View baseSynthesis = null!;
+    private SynthesisBase baseSynthesis = null!;
     private GrowthView _growth = null!;
 
     protected override int ListType => CardListIntents.TYPE_SYNTHESIS;
 
     private protected override ShowSteps Stage(Card before, Card after)
     {
-        baseSynthesis = Need<View>("Synthesis");
+        baseSynthesis = Need<SynthesisBase>("Synthesis");
         _growth = Need<GrowthView>("Growth");
         _growth.Show(before, before.lv);
         CardView.FlatIn(Need<View>("card")).SetCard(before);
-        return new(step => baseSynthesis.Play("A_on", _ => step.End()), step => Feed(step, before, after), step => Conclude(before, after));
+        return new(
+            step => baseSynthesis.Play("A", "on", step.End),
+            step => Feed(step, before, after),
+            step => Announce(step, before, after),
+            _ => Conclude());
     }
 
     private void Feed(ShowSteps.Step step, Card before, Card after)
@@ -51,7 +55,7 @@ public sealed class SceneSynthesisResult : GrowthShowScene
         {
             if (step.IsCurrent)
             {
-                baseSynthesis.Play("B_on");
+                baseSynthesis.Play("B", "on");
                 _growth.Show(before, before.lv + ((after.lv - before.lv) * ++landed / copies));
             }
 
@@ -63,10 +67,24 @@ public sealed class SceneSynthesisResult : GrowthShowScene
         }
     }
 
-    private void Conclude(Card before, Card after)
+    /// <summary>Only a card that can evolve now has something to announce.</summary>
+    private void Announce(ShowSteps.Step step, Card before, Card after)
     {
         _growth.Show(before, after.lv);
+        if (after.CanEvolve())
+        {
+            Need<View>("Caption").SetActive(true);
+            baseSynthesis.Play("C", mode: null, step.End);
+        }
+        else
+        {
+            step.End();
+        }
+    }
+
+    private void Conclude()
+    {
         Sound.PlaySe(SynthesisResultDialog.Chime);
-        baseSynthesis.Play("D_");
+        baseSynthesis.Play("D", mode: null);
     }
 }

@@ -11,15 +11,26 @@ public abstract class SynthesisesConfirmDialogBase(string path) : CommonDialog(p
     private const float RowPitch = 128;
     private const float MostRowsInView = 5.5f;
 
-    protected void Show(List<Line> lines)
+    public static int ConvMarkCode(Item card) => Disenchantment.MarkOf(card);
+
+    /// <summary>Takes the totals that a disenchanting has; a synthesis has only the gold of them.</summary>
+    public void Show(int count, int gold, int[] mark, int medal) => Show([], gold);
+
+    protected void Show(List<Line> lines) => Show(lines, lines.Sum(static line => line.Copies * line.Card.GetSynthesizeGold()));
+
+    private void Show(List<Line> lines, int gold)
     {
         SetHeight(GetHeight() + (RowPitch * (Math.Clamp(lines.Count, 1, MostRowsInView) - 1)));
-        Need<TextView>("Text_GoldValue").SetText(lines.Sum(static line => line.Copies * line.Card.GetSynthesizeGold()).ToString());
+        Need<TextView>("Text_GoldValue").SetText(gold.ToString());
         Show();
         Need<SynthesisesCardListView>("Scroll View").SetList(lines);
     }
 
-    protected sealed record Line(Card Card, int Copies, int LevelBefore, int LevelAfter);
+    protected sealed record Line(Card Card, int Copies, int LevelBefore, int LevelAfter)
+    {
+        public string Text =>
+            $"{Card.GetName()}  {Card.ConvChanceValue(LevelBefore)}→{Card.ConvChanceValue(LevelAfter)}{(Card.CanEvolve() ? "  覚醒可能" : "")}";
+    }
 
     private sealed class SynthesisesCardListView(SceneObject obj) : ListView<Line>(obj)
     {
@@ -39,11 +50,10 @@ public abstract class SynthesisesConfirmDialogBase(string path) : CommonDialog(p
 
         public void SetData(Line line)
         {
-            var card = line.Card;
-            _face.SetCard(card);
-            Need<TextView>("Text_Name").SetText(card.GetName());
-            Need<TextView>("Text_Chance").SetText($"{card.ConvChanceValue(line.LevelBefore)}→{card.ConvChanceValue(line.LevelAfter)}");
-            Need<View>("CanEvolve").SetActive(card.CanEvolve());
+            _face.SetCard(line.Card);
+            var text = Need<TextView>("Text_Line");
+            text.SetText(line.Text);
+            text.SetTextColor(Palette.Of(text, line.Card.CanEvolve() ? 1 : 0));
         }
     }
 }

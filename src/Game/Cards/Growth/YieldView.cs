@@ -21,15 +21,16 @@ internal sealed class YieldView(SceneObject obj) : View(obj)
         gold.SetPosX((gold.GetPivot().X - 0.5f) * gold.GetWidth());
     }
 
-    public void Show(Disenchantment what)
+    public void Show(IReadOnlyList<Item> yield)
     {
-        Need<TextView>("Text_GoldValue").SetText(what.YieldOf(ItemData.ID_GOLD).ToString());
-        Need<TextView>("Text_MedalValue").SetText(what.YieldOf(ItemData.ID_MEDAL).ToString());
+        Need<TextView>("Text_GoldValue").SetText(yield.Where(static item => item.IsGold()).Sum(static item => item.count).ToString());
+        Need<TextView>("Text_MedalValue").SetText(yield.Where(static item => item.itemData.IsMedal()).Sum(static item => item.count).ToString());
 
         _slots.ForEach(static slot => slot.Destroy());
         _slots.Clear();
         var row = Need<View>("Marks");
-        var materials = what.Yield.Where(static item => !item.IsGold() && !item.itemData.IsMedal()).OrderBy(static item => item.GetId()).ToList();
+        var materials = yield.Where(static item => item.count != 0 && !item.IsGold() && !item.itemData.IsMedal())
+            .OrderBy(static item => Disenchantment.MarkOf(item) is >= 0 and var mark ? mark : item.GetId()).ToList();
         row.SetScale(Math.Min(1, GetWidth() / (SlotPitch * Math.Max(materials.Count, 1))));
         foreach (var (index, item) in materials.Index())
         {

@@ -16,6 +16,7 @@ public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acqu
         SetGetTime(record.timeGet);
     }
 
-    public void SetGetTime(long time) => Need<TextView>("Text_Date").SetText(
-        "獲得日時 " + UnixTime.FromUnixTime(time).ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture));
+    public void SetGetTime(long time) => Need<TextView>("Text_Date").SetText("獲得日時 " + TimeText(time));
+
+    internal static string TimeText(long time) => UnixTime.FromUnixTime(time).ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture);
 }

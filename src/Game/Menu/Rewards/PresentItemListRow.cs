@@ -11,9 +11,16 @@ public sealed class PresentItemListRow() : View("menu/ui/UI_Menu_00031000_Panel_
     {
         var more = present.innerItem.Count - 1;
         Need<RewardIcon>("Icon").Show(present);
-        Need<TextView>("Text_Title").SetText(present.GetDesc());
+        SetDescription(present.GetDesc());
+        SetGetTime(0);
         Need<TextView>("Text_Contents").SetText(more > 0 ? $"{present}　ほか{more}点" : $"{present}");
     }
+
+    public void SetDescription(string text) => Need<TextView>("Text_Title").SetText(text);
+
+    /// <summary>Until when the present can be taken; 0 for ever.</summary>
+    public void SetGetTime(long time) =>
+        Need<TextView>("Text_Date").SetText(time == 0 ? "受け取り期限  無期限" : "受取期限  " + HistoryItemRow.TimeText(time));
 
     /// <summary>Hears of the receive button, not of the row.</summary>
     public override void SetOnClickListener(OnClick? listener) => Need<ButtonView>("Btn_Receive").SetOnClickListener(listener);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Drawing;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -13,16 +14,30 @@ public sealed partial class SceneMission
         {
             // A mission without a tip explains itself.
             var tip = TipsData.Get(mission.tips);
+            SetIcon(tip.icon);
             Need<TextView>("TxtMessage_TagetTitle").SetText(tip.title.Length > 0 ? tip.title : mission.desc);
             SetMessage(tip.contents.Length > 0 ? tip.contents : "条件を達成すると、報酬を受け取れます。");
-            if (tip.icon.Length > 0 && AssetManager.Load<Sprite>("tips/" + tip.icon) is not null)
+            SetOnPositiveClickListener(challenge);
+            EnablePositiveButton(challenge is not null);
+            Show();
+        }
+
+        public void EnablePositiveButton(bool mode) => btnPositive?.SetEnabled(mode);
+
+        /// <summary>Without a picture the words move up into its place.</summary>
+        private void SetIcon(string path)
+        {
+            if (path.Length > 0 && AssetManager.Load<Sprite>("tips/" + path) is not null)
             {
-                Need<ImageView>("Img_Tips").SetImageSource("tips/" + tip.icon);
+                Need<ImageView>("Img_Tips").SetImageSource("tips/" + path);
+                return;
             }
 
-            SetOnPositiveClickListener(challenge);
-            btnPositive?.SetEnabled(challenge is not null);
-            Show();
+            var (disc, title, message) = (Need<View>("Disc"), Need<View>("TxtMessage_TagetTitle"), Need<View>("TxtMessage"));
+            disc.SetActive(false);
+            title.SetPosY(title.GetPosY() + disc.GetHeight());
+            message.SetPosY(message.GetPosY() + (disc.GetHeight() / 2));
+            message.GetTransform().SizeDelta += new Vector2(0, disc.GetHeight());
         }
     }
 

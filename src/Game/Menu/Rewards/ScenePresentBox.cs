@@ -45,7 +45,7 @@ public sealed class ScenePresentBox : HomeSceneBase
         Need<TextView>("Text_Count").SetText(count > MAX_PRESENT ? $"未受取 {count}件（一度に{MAX_PRESENT}件まで）" : $"未受取 {count}件");
         UserItemHistoryData.Load(UserItemHistoryData.MODE_PRESENT, () =>
         {
-            itemHistoryView.ShowHistory(MAX_PRESENT, static record => (record.GetDesc(), $"{record}"));
+            itemHistoryView.ShowHistory(MAX_PRESENT, static record => (record.GetDesc(), record.GetName()));
             Need<View>("NoHistory").SetVisible(itemHistoryView.ItemCount() == 0);
         });
         RefreshPlayerStatus();

@@ -33,6 +33,11 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
 
         Need<View>("NextRank").SetVisible(!IsFestival);
         Need<View>("NextAcquired").SetVisible(IsFestival);
+        if (!IsFestival)
+        {
+            Play("NoStreak");
+        }
+
         _goal = Need<View>(IsFestival ? "NextAcquired" : "NextRank");
         FillGauge(pointAccum);
     }

@@ -15,16 +15,22 @@ public partial class CardDetailBoard
         public void Show(Card card, int level)
         {
             var exists = level <= card.GetMaxEvoLevel();
-            var isOwn = level == card.evoLv;
+            var (isOwn, isAhead) = (level == card.evoLv, exists && level > card.evoLv);
             var ability = Need<View>("Ability");
             ability.SetActive(exists);
-            ability.SetAlpha(isOwn ? 1 : 0.5f);
             Need<View>("None").SetActive(!exists);
             Need<View>("Chosen").SetActive(isOwn);
-            Need<View>("Label_Before").SetActive(exists && card.evoLv < level);
+            Need<View>("Label_Before").SetActive(isAhead);
+            var icon = Need<ImageView>("Icon");
+            icon.SetActive(!isAhead);
+            icon.SetColor(Palette.Of(icon, isOwn ? 0 : 1));
             if (exists)
             {
-                ShowAbility(new(card.GetId(), level), level == 0 ? null : new(card.GetId(), level - 1));
+                var (stage, before) = (new Card(card.GetId(), level), new Card(card.GetId(), Math.Max(level - 1, 0)));
+                var isNew = HasAbility(stage) && (level == 0 || stage.GetDesc() != before.GetDesc());
+                var isInForce = isOwn || (isNew && !isAhead && stage.GetDesc() == card.GetDesc());
+                ability.SetAlpha(isInForce ? 1 : 0.5f);
+                ShowGain(stage, before, isNew);
             }
         }
 
@@ -56,15 +62,14 @@ public partial class CardDetailBoard
             });
         }
 
-        private static string Change(int? before, int after) => before is null ? $"{after}" : $"{before}→{after}";
-
-        private void ShowAbility(Card stage, Card? before)
+        /// <summary>A level tells the skill or spell that it brings; one that brings none, how much stronger it makes the card.</summary>
+        private void ShowGain(Card stage, Card before, bool isNew)
         {
-            Need<TextView>("Text_Skill").SetText(stage.IsSpell() ? stage.GetName() : stage.GetSkill()?.name ?? stage.GetDesc());
-            Need<TextView>("Text_SkillNote").SetText(stage.IsSpell() || stage.GetSkill() is not null ? stage.GetDesc().TrimEnd() : "");
-            Need<View>("Stats").SetActive(stage.IsCreature());
-            Need<TextView>("Text_AtkValue").SetText(Change(before?.GetAtk(), stage.GetAtk()));
-            Need<TextView>("Text_HpValue").SetText(Change(before?.GetDef(), stage.GetDef()));
+            Need<TextView>("Text_Skill").SetText(isNew ? stage.GetSkill()?.name ?? stage.GetName() : "");
+            Need<TextView>("Text_SkillNote").SetText(isNew ? stage.GetDesc().TrimEnd() : "");
+            Need<View>("Stats").SetActive(!isNew);
+            Need<TextView>("Text_AtkValue").SetText($"{before.GetAtk()}→{stage.GetAtk()}");
+            Need<TextView>("Text_HpValue").SetText($"{before.GetDef()}→{stage.GetDef()}");
         }
     }
 }

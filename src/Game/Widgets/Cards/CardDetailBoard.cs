@@ -70,11 +70,7 @@ public sealed partial class CardDetailBoard : CommonDialog
         Show();
         ShowNames(card);
         ShowHoldings(card);
-        for (var level = 0; level < _stages.Length; level++)
-        {
-            _stages[level].Show(card, level);
-        }
-
+        ShowStages(card);
         ShowFooterButtons(card);
         ShowLockButton(showLock && Owned is not null);
         SetLockMode(isLock || Owned is { isLock: true });
@@ -87,6 +83,9 @@ public sealed partial class CardDetailBoard : CommonDialog
         btnLock.SetVisible(mode);
         btnUnlock.SetVisible(mode);
     }
+
+    /// <summary>For a card that is only a sample: how many there are and their chance are left out.</summary>
+    public void SetSampleDetailMode() => Need<View>("CardSheets_Chance").SetActive(false);
 
     public void SetLockMode(bool mode)
     {
@@ -111,6 +110,8 @@ public sealed partial class CardDetailBoard : CommonDialog
         return Textures + "Textures_CardDetailBG/" + (name.Length > 0 ? name : $"UI_CardDetailBG_xx{kind:D2}{card.GetRace():D4}");
     }
 
+    private static bool HasAbility(Card stage) => stage.GetSkill() is not null || stage.GetSpell() is not null;
+
     private void Lock(bool mode)
     {
         Owned?.Lock(mode);
@@ -131,18 +132,45 @@ public sealed partial class CardDetailBoard : CommonDialog
 
     private void ShowHoldings(Card card)
     {
-        Need<View>("CardSheets_Chance").SetActive(card.count >= 1);
+        if (card.count < 1)
+        {
+            SetSampleDetailMode();
+            return;
+        }
+
         Need<TextView>("Text_CardSheetsValue").SetText(card.count.ToString());
         var chance = Need<TextView>(card.isChanceMax ? "Text_ChanceMaxValue" : "Text_ChanceValue");
         chance.SetText(card.GetLuck().ToString());
         chance.SetActive(true);
     }
 
+    /// <summary>
+    /// The spells of the fours and nines show as they begin and as they end, all other cards their two evolutions.
+    /// What such a card can do from the start comes before those; without it the board is one panel shorter.
+    /// </summary>
+    private void ShowStages(Card card)
+    {
+        var isMagic = card.GetNumber() is 4 or 9;
+        int[] levels = isMagic ? [0, Math.Max(card.GetMaxEvoLevel(), 1)] : HasAbility(new(card.GetId(), 0)) ? [0, 1, 2] : [1, 2];
+        var (top, pitch) = (_stages[0].GetPosY(), _stages[0].GetPosY() - _stages[1].GetPosY());
+        Array.ForEach(_stages, static panel => panel.SetActive(false));
+        foreach (var (place, level) in levels.Index())
+        {
+            _stages[level].SetActive(true);
+            _stages[level].SetPosY(top - (place * pitch));
+            _stages[level].Show(card, level);
+        }
+
+        SetHeight(GetHeight() - ((_stages.Length - levels.Length) * pitch));
+    }
+
     private void ShowArt(Card card)
     {
         ShowPicture("Img_BG", BackgroundOf(card));
+        var isIllustrated = card.IsSpell() || card.IsSummon();
         ShowPicture("Img_Spell", card.IsSpell() ? "card/illust/" + card.GetImgPath() : null);
-        ShowPicture("Img_Character", card.IsSpell() ? null : "card/unit/" + card.GetImgPath());
+        ShowPicture("Img_Summon", card.IsSummon() ? "card/illust/" + card.GetImgPath() : null);
+        ShowPicture("Img_Character", isIllustrated ? null : "card/unit/" + card.GetImgPath());
         var face = CardView.FlatIn(Need<View>("mtp"));
         face.SetCard(card);
         face.FitHeight();

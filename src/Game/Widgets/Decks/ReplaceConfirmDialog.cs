@@ -10,7 +10,9 @@ public class ReplaceConfirmDialog : CommonDialog
     {
     }
 
-    public ReplaceConfirmDialog(string path) : base(path) => cardPanel = [PanelIn("Dst", "Label_Before"), PanelIn("Src", "Label_After")];
+    /// <summary>The layout has a place for each of the two banners.</summary>
+    public ReplaceConfirmDialog(string path, string before = "Dst", string after = "Src") : base(path) =>
+        cardPanel = [PanelIn(before, "Label_Before"), PanelIn(after, "Label_After")];
 
     /// <summary>The banners of the card in place and of the card offered.</summary>
     protected IReadOnlyList<CardBannerPanel> cardPanel { get; }

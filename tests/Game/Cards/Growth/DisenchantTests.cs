@@ -110,5 +110,32 @@ public sealed class DisenchantTests
         host.Moment("disenchant-result");
     }
 
+    [Fact]
+    public void The_bulk_dialogs_count_what_each_may_take_and_show_given_totals()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.ChangePlayer(scope => scope.Owns(Maiden, 5, 1));
+        host.Load();
+        List<UserCardData> cards = [UserCardData.Get(Maiden)!];
+        Check(() => DialogController.CreateDialog<DisenchantsResultDialog>().Show(cards), "100");
+        Check(() => DialogController.CreateDialog<DisenchantsMaxConfirmDialog>().Show(cards), "80");
+        Check(() => DialogController.CreateDialog<SynthesisesConfirmDialog>().Show(0, 700, [], 0), "700");
+
+        var (club, marks) = (new Item(ItemData.ID_MAT_C, 9), new int[4]);
+        marks[DisenchantsConfirmDialogBase.ConvMarkCode(club)] = club.count;
+        DialogController.CreateDialog<DisenchantsResultDialog>().Show(3, 60, marks, 2);
+        host.WaitFor(club.GetName());
+        Assert.Equal(("3", "2", true, false), (host.Text("Text_CardValue"), host.Text("Text_MedalValue"), host.Shows("9コ"), host.Shows("0コ")));
+
+        void Check(Action show, string gold)
+        {
+            show();
+            host.Settle();
+            Assert.Equal(gold, host.Text("Text_GoldValue"));
+            host.Press(Engine.Input.Key.Escape);
+            host.Settle();
+        }
+    }
+
     private static int FirstInDeck(IPlayerScope scope) => scope.Player.Decks[0].Cards.First(id => id != Maiden);
 }

@@ -48,12 +48,12 @@ public sealed class SynthesisTests
         Assert.Equal(("1500/1500", "2", "11"), (host.Text("Text_GoldValue"), host.Text("Text_TypeValue"), host.Text("Text_SheetsValue")));
         host.Moment("synthesis-bulk");
         host.Press("Btn_SynthesisMultiple");
-        Assert.Equal((true, true, false), (host.Sees("10→30"), host.Shows("1500"), host.Shows("覚醒可能")));
+        Assert.Equal((true, true, false), (host.Sees("火守りの巫女  10→30"), host.Shows("1500"), host.Sees("  覚醒可能")));
         host.Press("BtnPositive");
 
         host.WaitFor("札合成完了");
         host.Moment("synthesis-bulk-result");
-        Assert.Equal((true, true, true), (host.Sees("10→30"), host.Shows("1500"), host.Shows("覚醒可能")));
+        Assert.Equal((true, true, true), (host.Sees("10→30"), host.Shows("1500"), host.Sees("  覚醒可能")));
         host.Press("OK");
         Assert.Equal((200102, 0, true), (Assert.Single(Listed()).GetId(), UserData.GetGold(), host.CanTouch("まとめて合成")));
         host.AssertInStep();
@@ -100,13 +100,16 @@ public sealed class SynthesisTests
             "The confirmation never opens.");
     }
 
-    [Fact]
-    public void The_show_counts_the_copies_in_and_leads_to_the_list()
+    [Theory]
+    [InlineData(Maiden, false)]
+    [InlineData(Emperor, true)]
+    public void The_show_counts_the_copies_in_and_leads_to_the_list(int card, bool canEvolve)
     {
         using var host = new PlayerHost(Career.MidGame);
-        host.Open("scene/SynthesisResult", GrowthShowScene.MakeIntent(new(Maiden, 9, 3, 0), new(Maiden, 1, 11, 0)).Set("count", 8));
-        host.AdvanceUntil(() => host.Text("Text_ChanceAfterValue") == "11", "The copies never arrive.");
-        host.Advance(1);
+        host.Open("scene/SynthesisResult", GrowthShowScene.MakeIntent(new(card, 9, 3, 0), new(card, 1, 11, 0)).Set("count", 8));
+        host.AdvanceUntil(() => host.Text("Text_ChanceAfterValue") == $"{new Card(card, 1, 11, 0).GetLuck()}", "The copies never arrive.");
+        host.Advance(2);
+        Assert.Equal(canEvolve, host.Shows("Caption"));
         host.Moment("synthesis-show");
         host.Click("TapCtrlPanel");
         host.WaitFor("札合成");

@@ -24,13 +24,13 @@ public sealed class BoardGameTests : IDisposable
         _host.Tap("BtnItem");
         _host.WaitFor("紅の薬");
         _host.Moment("board-items");
-        _host.Tap("紅の薬");
+        _host.Tap("紅の薬 12コ");
         _host.WaitFor("体力を30回復  体力170→200");
         _host.Moment("board-healed");
         _host.Tap("OK");
-        Use("紅の霊薬");
+        Use("紅の霊薬 12コ");
         _host.Answer("体力が減っていません", "閉じる");
-        Use("早足のわらじ");
+        Use("早足のわらじ 12コ");
         _host.WaitFor("宝箱ゲット！");
         _host.Moment("board-find");
         walker.Wait();

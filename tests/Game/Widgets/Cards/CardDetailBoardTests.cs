@@ -24,6 +24,7 @@ public sealed class CardDetailBoardTests : IDisposable
         [
             ("creature", byLength.First(static card => card.IsMonster() && card.evoLv > 0)),
             ("plain", byLength.Where(static card => card.IsMonster()).MaxBy(static card => card.GetName().Length + card.GetFlavorText().Length)!),
+            ("unskilled", byLength.First(static card => card.IsMonster() && card.GetSkill() is null)),
             ("summon", byLength.First(static card => card.IsSummon())),
             ("spell", byLength.First(static card => card.IsSpell())),
         ];
@@ -31,7 +32,7 @@ public sealed class CardDetailBoardTests : IDisposable
         {
             CardDetailBoard.ShowDetail(new Card(card.GetId(), 3, 20, card.evoLv), true, () => { }, () => { }, () => { }, false, true, null);
             _host.Settle();
-            Assert.True(_host.Sees(card.GetDesc().TrimEnd()));
+            Assert.Equal(card.IsSpell() || card.GetSkill() is not null, _host.Sees(card.GetDesc().TrimEnd()));
             _host.Moment("detail-" + name);
             _host.Tap("閉じる");
             _host.Settle();

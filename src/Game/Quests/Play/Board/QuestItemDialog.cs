@@ -41,7 +41,7 @@ public sealed class QuestItemDialog : CommonDialog
     {
         public void SetData(Item item, Action onClick)
         {
-            Need<TextView>("Text_Name").SetText(item.GetName());
+            Need<TextView>("Text_Name").SetText(item.ToString());
             Need<ImageView>("Img_Icon").SetImageSource("icon/" + item.GetImgPath());
             Need<TextView>("Text_Note").SetText(item.GetItemData().desc);
             Need<TextView>("Text_Possession").SetText($"{item.count}コ");

@@ -10,12 +10,13 @@ namespace Quorvel.Game.Quests.Play;
 internal sealed class UnfoldedStage : View
 {
     private const float RiseSeconds = 0.2f;
-    private const float UnfoldSeconds = 0.6f;
-    private const float FoldSeconds = 0.3f;
+    private const float FoldSeconds = 0.6f;
+    private const float ReturnSeconds = 0.3f;
 
     private readonly QuestStageListRow _banner;
     private readonly QuestAreaListView panel;
     private readonly Vector2 _top;
+    private readonly Vector2 _panelTop;
     private bool _isOpen;
     private Vector2 _placeInList;
 
@@ -25,6 +26,7 @@ internal sealed class UnfoldedStage : View
         _banner.SetOnClickListener(_ => HideList());
         _top = _banner.GetPosition();
         panel = Need<QuestAreaListView>("Quests");
+        _panelTop = panel.GetPosition();
         panel.SetOnItemClickListener((_, _, position) => OnQuestClick?.Invoke(panel.GetItem(position)));
         SetVisible(false);
     }
@@ -45,7 +47,7 @@ internal sealed class UnfoldedStage : View
         _placeInList = _banner.GetPosition();
         Tweens.MoveAnchored(_banner, _top, RiseSeconds);
         panel.Fill(group.GetQuestList(ticket), ticket, showIcon: !showDetail);
-        Stretch(1, UnfoldSeconds).Then(() => _isOpen = true);
+        Stretch(1).Then(() => _isOpen = true);
     }
 
     /// <summary>Folds at once and without a sound.</summary>
@@ -56,21 +58,22 @@ internal sealed class UnfoldedStage : View
         OnFolded?.Invoke();
     }
 
-    /// <summary>Rolls the quests up, and lays the banner back where its row is.</summary>
+    /// <summary>Rolls the quests up. Half-way through, the banner lies where its row is again, among the other groups.</summary>
     public void HideList()
     {
         if (_isOpen)
         {
             _isOpen = false;
-            Tweens.MoveAnchored(_banner, _placeInList, FoldSeconds).Ease(Easing.InQuint);
-            Stretch(0, FoldSeconds).Then(Hide);
+            Tweens.MoveAnchored(_banner, _placeInList, ReturnSeconds).Ease(Easing.InQuint).Then(() => OnFolded?.Invoke());
+            Tweens.MoveAnchored(panel, _panelTop + _placeInList - _top, ReturnSeconds).Ease(Easing.InQuint);
+            Stretch(0).Then(() => SetVisible(false));
         }
     }
 
-    private Tween Stretch(float to, float seconds)
+    private Tween Stretch(float to)
     {
         Sound.PlaySe(SeData.Get(SeData.ID.LIST_OPEN));
-        return Tweens.Scale(panel, new(1, to, 1), seconds).Ease(Easing.InOutQuint);
+        return Tweens.Scale(panel, new(1, to, 1), FoldSeconds).Ease(Easing.InOutQuint);
     }
 
     private void Reset()
@@ -79,6 +82,7 @@ internal sealed class UnfoldedStage : View
         Tweens.Cancel(panel);
         Tweens.Cancel(_banner);
         _banner.SetPosition(_top);
+        panel.SetPosition(_panelTop);
         panel.SetScale(1, 0, 1);
     }
 

@@ -17,16 +17,16 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError NameWord = new(108, "使用できない言葉が含まれています");
     public static readonly ApiError NameBlank = new(109, "空白だけの名前は使用できません");
 
-    public static readonly ApiError CardUnknown = new(111, "カードが見つかりません");
-    public static readonly ApiError CardNotOwned = new(112, "所持していないカードです");
-    public static readonly ApiError CopiesShort = new(113, "カードの枚数が足りません");
-    public static readonly ApiError FullyEvolved = new(114, "これ以上進化できません");
-    public static readonly ApiError ChanceFull = new(115, "チャンス値の上限を超えています");
-    public static readonly ApiError CardInUse = new(117, "貸し出し中やデッキに入っているカードは\n1枚残しておく必要があります");
-    public static readonly ApiError ChanceShort = new(118, "チャンス値が足りません");
-    public static readonly ApiError CardFixed = new(120, "このカードは選べません");
-    public static readonly ApiError CardLocked = new(124, "ロックされているカードです");
-    public static readonly ApiError CardInStarterDeck = new(125, "初期デッキのカードは\n1枚残しておく必要があります");
+    public static readonly ApiError CardUnknown = new(111, "札が見つかりません");
+    public static readonly ApiError CardNotOwned = new(112, "所持していない札です");
+    public static readonly ApiError CopiesShort = new(113, "札の枚数が足りません");
+    public static readonly ApiError FullyEvolved = new(114, "これ以上覚醒できません");
+    public static readonly ApiError ChanceFull = new(115, "チャンスの上限を超えています");
+    public static readonly ApiError CardInUse = new(117, "Sメイト使用キャラやデッキの札は\n1枚残しておく必要があります");
+    public static readonly ApiError ChanceShort = new(118, "チャンスが足りません");
+    public static readonly ApiError CardFixed = new(120, "この札は選べません");
+    public static readonly ApiError CardLocked = new(124, "ロックされている札です");
+    public static readonly ApiError CardInStarterDeck = new(125, "初期デッキの札は\n1枚残しておく必要があります");
     public static readonly ApiError DeckCodeUnknown = new(156, "デッキコードが見つかりません");
 
     public static readonly ApiError GoldShort = new(201, "ゴールドが足りません");
@@ -39,8 +39,8 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError BattleClosed = new(243, "このバトルはすでに非公開です");
 
     public static readonly ApiError PlayerUnknown = new(211, "プレイヤーが見つかりません");
-    public static readonly ApiError FollowLimit = new(251, "リスペクトできる人数の上限です");
-    public static readonly ApiError FriendLimit = new(252, "フレンドの人数が上限です");
+    public static readonly ApiError FollowLimit = new(251, "リスペクト枠がいっぱいです");
+    public static readonly ApiError FriendLimit = new(252, "フレンド枠がいっぱいです");
 
     public static readonly ApiError QuestUnknown = new(135, "挑戦できないクエストです");
     public static readonly ApiError QuestOpen = new(136, "ほかのクエストかバトルの途中です");

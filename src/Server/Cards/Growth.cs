@@ -38,7 +38,7 @@ public static class Growth
 
         foreach (var item in card.Yield)
         {
-            scope.Grant(item.Times(copies.Count), new Source("カード分解"));
+            scope.Grant(item.Times(copies.Count), new Source("札分解"));
         }
 
         scope.Count(MissionEvent.CopiesDisenchanted, copies.Count);
@@ -61,7 +61,7 @@ public static class Growth
         owned.Evolution++;
         if (scope.Master.Cards[id].At(owned.Evolution).Skin is not 0 and var skin)
         {
-            scope.Send("カードを進化させた記念です", new Item(skin, 1));
+            scope.Send("札を覚醒させた記念です", new Item(skin, 1));
         }
 
         scope.Count(MissionEvent.Evolutions);

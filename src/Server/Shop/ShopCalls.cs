@@ -26,7 +26,7 @@ public static class ShopCalls
         var sale = booster.SaleAt(call.Now) ?? throw new Refusal(ApiError.Closed);
 
         call.Pay(price);
-        var source = new Source("ブースター", booster.Name);
+        var source = new Source("ガチャ", booster.Name);
         var cards = Enumerable.Range(0, CardsPerPack * packs).Select(_ =>
         {
             var card = booster.Draw(call.World.Random);

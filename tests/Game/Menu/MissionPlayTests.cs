@@ -53,7 +53,7 @@ public sealed class MissionPlayTests : StackedBattle
         Host.WaitForScreen("EvolveResult");
         Host.Restart();
         Host.Open("scene/Booster");
-        Host.TapInRow("月夜ブースター", "Btn_Multi");
+        Host.TapInRow("月夜ガチャ", "Btn_Multi");
         Host.Tap("UI_Btn_40003200_GoGacha");
         Host.AdvanceUntil(() => Host.ScreenName == "BoosterResult", "The opening never begins.");
 

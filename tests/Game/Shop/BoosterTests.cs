@@ -21,8 +21,8 @@ public sealed class BoosterTests
         using var host = PlayerHost.At("scene/Booster", prepare: static scope => scope.Player.FreeCrystals = 500);
         var before = host.Wealth();
         host.Look("boosters");
-        host.TapInRow("月夜ブースター", "Btn_Multi");
-        host.WaitFor("月夜ブースター\n\n  10連ガチャ＋１\n    必要アイテム : クリスタル 500コ\n    所持数:500");
+        host.TapInRow("月夜ガチャ", "Btn_Multi");
+        host.WaitFor("月夜ガチャ\n\n  10連ガチャ＋１\n    必要アイテム : クリスタル 500コ\n    所持数:500");
         host.Look("booster-confirm");
         host.Tap(Buy);
         host.AdvanceUntil(() =>
@@ -105,21 +105,21 @@ public sealed class BoosterTests
     {
         using var host = PlayerHost.At("scene/Booster", prepare: static scope => scope.Player.Items[Ticket] = 1);
         Assert.Equal([1, Moon, 3, 11], Offered());
-        host.TapInRow("月夜ブースター", "Btn_Details");
+        host.TapInRow("月夜ガチャ", "Btn_Details");
         host.Settle();
         host.Moment("booster-details");
         host.Tap("閉じる");
-        host.TapInRow("月夜ブースター", "Img_Face");
+        host.TapInRow("月夜ガチャ", "Img_Face");
         host.WaitFor(new Card(SuperRare, 2).GetName());
         host.Press(Key.Escape);
 
         // Its row has shown two buttons before.
-        host.TapInRow("神族ブースター", "Btn_Single");
+        host.TapInRow("神族ガチャ", "Btn_Single");
         host.WaitFor("クリスタル 40コ");
         host.Look("booster-confirm-single");
         host.Press(Key.Escape);
         host.WaitForScreen("Booster");
-        Assert.Equal(ScreenObjects.Named("月夜ブースター").Count(), ScreenObjects.Named("Btn_Multi").Count());
+        Assert.Equal(ScreenObjects.Named("月夜ガチャ").Count(), ScreenObjects.Named("Btn_Multi").Count());
         host.Look("boosters-end");
 
         host.ChangePlayer(static scope => scope.Player.Items.Remove(Ticket));

@@ -12,7 +12,7 @@ public sealed class CrystalTests
 {
     private const string Board = "クリスタル購入";
     private const string Escape = "Escape";
-    private const string Starter = "はじまりの包みつき1,000個";
+    private const string Starter = "はじまりの包み付き1,000コ";
 
     [Fact]
     public void An_adult_is_asked_once_a_day_buys_from_the_header_and_finds_the_starter_pack_sold_out()
@@ -86,7 +86,7 @@ public sealed class CrystalTests
     {
         (bool HasPassword, string[] Steps)[] ways =
         [
-            (false, ["やめる"]), (false, [Escape]), (false, ["16歳未満", "キャンセル"]), (false, ["16歳から19歳", Escape]),
+            (false, ["キャンセル"]), (false, [Escape]), (false, ["16歳未満", "キャンセル"]), (false, ["16歳から19歳", Escape]),
             (true, ["16歳未満", "キャンセル"]), (true, ["16歳未満", Escape]), (true, ["16歳未満", "=●●●●", "OK", "閉じる"]),
             (true, ["16歳未満", "OK", Escape]), (true, ["16歳未満", "=1234", "OK", "キャンセル"]), (true, ["16歳から19歳", "=1234", "OK", Escape]),
         ];

@@ -89,8 +89,8 @@ public sealed class GoodsTests
         host.TapInRow(deck.desc, Buy);
         host.WaitFor("500クリスタル");
         host.Moment("shop-ask-deck");
-        host.Tap("カードを見る");
-        host.WaitFor("デッキのカード");
+        host.Tap("札を見る");
+        host.WaitFor("デッキの札");
         host.Moment("shop-deck-cards");
         Assert.DoesNotContain(ScreenObjects.Texts(), static text => text is "2" or "7");
         host.Tap("閉じる");

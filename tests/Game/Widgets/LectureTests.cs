@@ -27,7 +27,7 @@ public sealed class LectureTests : IDisposable
                 _host.Moment($"{lecture.dialogFile}-0");
             }
 
-            _host.WaitFor("あそびかた");
+            _host.WaitFor("遊び方");
             for (var page = 1; _host.Shows("BtnNext"); page++)
             {
                 _host.Advance(0.3f);
@@ -48,9 +48,9 @@ public sealed class LectureTests : IDisposable
     {
         Tutorial.Trigger(TutorialData.ID_DECK_EDIT, _answers.Add);
         _host.Advance(0.5f);
-        Assert.False(_host.Sees("あそびかた"));
+        Assert.False(_host.Sees("遊び方"));
         _host.Press(Key.Escape);
-        _host.WaitFor("あそびかた", 1);
+        _host.WaitFor("遊び方", 1);
         _host.Press(Key.Escape);
         _host.Advance(3);
         Assert.Equal([true], _answers);

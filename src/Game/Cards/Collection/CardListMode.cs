@@ -11,7 +11,7 @@ internal class CardListMode(SceneCardList screen, int type)
 {
     public virtual string Title => "札一覧";
 
-    public virtual string EmptyText => "あてはまる札がありません。\n絞り込みを変えてみてくださいね。";
+    public virtual string EmptyText => "あてはまる札がありません。\n絞り込みの条件を変えてみましょう。";
 
     public virtual SystemVoiceData.ID? Voice => SystemVoiceData.ID.SCENE_CARDLIST;
 

@@ -38,7 +38,7 @@ internal sealed class SynthesisMode(SceneCardList screen) : WorkshopMode(screen,
 {
     public override string Title => "札合成";
 
-    public override string EmptyText => "合成できる札がありません。\n同じ札を2枚以上あつめましょう。";
+    public override string EmptyText => "合成できる札がありません。\n同じ札を2枚以上集めましょう。";
 
     public override SystemVoiceData.ID? Voice => SystemVoiceData.ID.SCENE_SYNTHESIS;
 
@@ -76,7 +76,7 @@ internal sealed class EvolveMode(SceneCardList screen) : WorkshopMode(screen, TY
 {
     public override string Title => "札覚醒";
 
-    public override string EmptyText => "覚醒できる札がありません。\nレアな札の多くは覚醒できますよ。";
+    public override string EmptyText => "覚醒できる札がありません。\nレアな札の多くは覚醒できます。";
 
     public override SystemVoiceData.ID? Voice => SystemVoiceData.ID.SCENE_EVOLVE;
 

@@ -22,7 +22,7 @@ public sealed class DisenchantConfirmDialog : CopiesDialog
 
         SetMessage(
             GetCount() == card.count ? "すべて分解すると、この札はなくなります"
-            : Disenchantment.SpareCopies(card) < card.count ? "この札は、かならず1枚残ります"
+            : Disenchantment.SpareCopies(card) < card.count ? "この札は、必ず1枚残ります"
             : "");
         return true;
     }

@@ -66,7 +66,7 @@ public sealed class EvolveConfirmDialog : ReplaceConfirmDialog
     }
 
     private string Obstacle(Card card) =>
-        !card.CanEvolve() ? $"チャンスがあと{card.GetNextEvolveNeedLv() - card.lv}必要です（合成あと{card.GetNextEvolveNeedCount()}枚）"
+        !card.CanEvolve() ? $"チャンスがあと{card.GetNextEvolveNeedLv() - card.lv}必要です（あと{card.GetNextEvolveNeedCount()}枚合成）"
         : canEvolve ? "ゴールドが足りません"
         : "覚醒素材が足りません";
 }

@@ -54,7 +54,7 @@ public sealed class SettingAccountContentsConfirmBoard : SettingAccountDataBoard
         question.SetTitle("データ連携");
         question.SetMessage(
             "連携しようとしているアカウントには既に別のデータが連携されています。\n連携済みのデータを削除し現在のデータで新たに連携を行ってよろしいですか？\n（過去のデータは失われます）");
-        question.SetPositiveButton("はい", () => Link(force: true, static () => ShowAlert("連携できませんでした。\nはじめからやり直してください。")));
+        question.SetPositiveButton("はい", () => Link(force: true, static () => ShowAlert("連携できませんでした。\n最初からやり直してください。")));
         question.SetNegativeButton("キャンセル", null);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class SceneMission : HomeSceneBase
         listView.SetList(shown);
         Need<View>("Empty").SetVisible(shown.Count == 0);
         Need<TextView>("Text_ItemNone").SetText(
-            isReceived ? "受け取った報酬はまだありません。\n冒険を進めてみましょう。" : "いま挑戦できるミッションはありません。\nまたのぞいてみてくださいね。");
+            isReceived ? "受け取った報酬はまだありません。\n冒険を進めてみましょう。" : "いま挑戦できるミッションはありません。\nまたあとで確認してください。");
         CheckBadge(missions);
     });
 

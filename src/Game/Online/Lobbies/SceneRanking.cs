@@ -57,7 +57,7 @@ public sealed class SceneRanking : HomeSceneBase
         listView.SetScrollItemPosition(showsBest ? 0 : Math.Max(rows.FindIndex(IsOwn) - RowsAboveOwn, 0), false);
         var empty = Need<TextView>("Text_ItemNone");
         empty.SetVisible(rows.Count == 0);
-        empty.SetText(showsBest ? "まだだれも対戦していません。" : "この大会でのあなたの順位はありません。\n上位の順位はとなりのタブで見られます。");
+        empty.SetText(showsBest ? "まだ誰も対戦していません。" : "この大会の順位はまだありません。\n上位のプレイヤーは隣のタブで見られます。");
     }
 
     private sealed class FavoriteListView(SceneObject obj) : ListView<RankingData>(obj)

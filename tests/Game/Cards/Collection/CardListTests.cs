@@ -25,8 +25,8 @@ public sealed class CardListTests
             (["絵札"], card => card.IsMonster() && card.IsHighNumber()),
             (["Btn_Filter", "神族"], card => card.GetRace() == 1 && card.IsHighNumber()),
             (["数札"], card => card.GetRace() == 1 && !card.IsHighNumber()),
-            (["魔札", "Btn_Filter", "回復"], card => card.GetSpell()!.IsFilter(SpellData.TYPE_HEAL)),
-            (["召喚", "Btn_Filter", "フルハウス"], card => card.GetNumber() == 19),
+            (["マジック", "Btn_Filter", "回復"], card => card.GetSpell()!.IsFilter(SpellData.TYPE_HEAL)),
+            (["召喚獣", "Btn_Filter", "フルハウス"], card => card.GetNumber() == 19),
             (["すべて", "Btn_Sort", "攻撃力順"], card => card.GetRace() == 1),
         ];
         foreach (var (buttons, holds) in steps)
@@ -161,7 +161,7 @@ public sealed class CardListTests
     {
         using var host = new PlayerHost(Career.MidGame);
         host.Open("scene/CardDetail", new SceneBase.Intent().Set("card", new Card(Emperor, 0)));
-        Assert.Equal(("日輪の大帝", true), (host.Text("TxtHomeTitle"), host.Sees("ライフを10回復")));
+        Assert.Equal(("日輪の大帝", true), (host.Text("TxtHomeTitle"), host.Sees("体力を10回復")));
         host.Settle();
         host.Moment("detail-screen");
     }

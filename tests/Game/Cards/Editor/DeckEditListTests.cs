@@ -13,7 +13,7 @@ public sealed class DeckEditListTests
     {
         using var host = Open();
         (string Tab, int[] Numbers, int Slots)[] categories =
-            [("絵札", [1, 11, 12, 13], 16), ("数札", [3, 5, 6, 8, 10], 20), ("魔札", [4, 9], 8), ("召喚", [.. Enumerable.Range(14, 10).Reverse()], 10)];
+            [("絵札", [1, 11, 12, 13], 16), ("数札", [3, 5, 6, 8, 10], 20), ("マジック", [4, 9], 8), ("召喚獣", [.. Enumerable.Range(14, 10).Reverse()], 10)];
         foreach (var (tab, numbers, slots) in categories)
         {
             host.Press(tab);

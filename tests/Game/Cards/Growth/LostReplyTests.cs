@@ -10,7 +10,7 @@ public sealed class LostReplyTests
     [Theory]
     [InlineData(TYPE_SYNTHESIS, "card_synthesize", "札合成完了", 8, 20, 1)]
     [InlineData(TYPE_DISENCHANT, "card_fuse", "札分解完了", 1, 10, 1)]
-    [InlineData(TYPE_EVOLVE, "card_evolve", "タップで進む", 9, 20, 2)]
+    [InlineData(TYPE_EVOLVE, "card_evolve", "タップで次へ", 9, 20, 2)]
     public void A_double_tap_and_the_retry_of_a_booked_request_spend_once(int type, string call, string result, int count, int chance, int evolution)
     {
         using var host = Open(

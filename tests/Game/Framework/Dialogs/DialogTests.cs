@@ -18,7 +18,7 @@ public sealed class DialogTests : IDisposable
         var dialog = DialogController.ShowDialog<AlertDialog>();
         var (positive, negative) = (dialog.FindView("BtnPositive")!, dialog.FindView("BtnNegative")!);
         Assert.Equal((0, false), (positive.GetPosX(), negative.IsActive()));
-        dialog.SetNegativeButton("やめる", null);
+        dialog.SetNegativeButton("キャンセル", null);
         Assert.True(negative.IsActive() && negative.GetPosX() < 0 && positive.GetPosX() > 0);
     }
 

@@ -36,7 +36,7 @@ public sealed class ProfileTests
         host.Tap("アカネ");
         host.Settle();
         Assert.NotEqual(before, UserData.GetSkin());
-        Assert.False(host.Sees("アバターをえらぶ"));
+        Assert.False(host.Sees("スキン選択"));
     }
 
     [Fact]

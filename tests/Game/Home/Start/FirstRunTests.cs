@@ -22,7 +22,7 @@ public sealed class FirstRunTests : IDisposable
         GoToSignUp();
         Choose("BtnCharacter1");
         _host.Click("いいえ");
-        _host.WaitFor("キャラクターをえらぶ");
+        _host.WaitFor("キャラクター選択");
         Choose("BtnCharacter2");
         _host.Click("はい");
         GiveName("");
@@ -51,8 +51,8 @@ public sealed class FirstRunTests : IDisposable
             ("Back", "リトライ", "ご利用にあたって"),
             ("利用規約を読む", "OK", "ご利用にあたって"),
             ("同意する", "", "データのダウンロード"),
-            ("ダウンロード", "リトライ", "キャラクターをえらぶ"),
-            ("BtnCharacter1", "", "この仲間と冒険をはじめますか？"),
+            ("ダウンロード", "リトライ", "キャラクター選択"),
+            ("BtnCharacter1", "", "この仲間と冒険を始めますか？"),
             ("はい", "", "お名前"),
             ("決定", "リトライ", TutorialBoard),
         ];
@@ -157,13 +157,13 @@ public sealed class FirstRunTests : IDisposable
         Start();
         _host.Answer("ご利用にあたって", "同意する");
         _host.Answer("データのダウンロード", "ダウンロード");
-        _host.WaitFor("キャラクターをえらぶ");
+        _host.WaitFor("キャラクター選択");
     }
 
     private void Choose(string character)
     {
         _host.Click(character);
-        _host.WaitFor("この仲間と冒険をはじめますか？");
+        _host.WaitFor("この仲間と冒険を始めますか？");
     }
 
     private void SignIn()

@@ -13,7 +13,7 @@ internal static class RoomPlay
     /// <summary>Opens a room from the lobby, and tells its number.</summary>
     public static int CreateRoom(this PlayerHost host)
     {
-        host.Tap("ルームをつくる");
+        host.Tap("ルームを作る");
         host.WaitForScreen("Room");
         return int.Parse(host.Text("Text_RoomIDValue"));
     }

@@ -82,7 +82,7 @@ public sealed class TutorialRoadTests
     private static void Mute(HeadlessHost host)
     {
         host.Tap("メニュー");
-        host.Tap("オプション");
+        host.Tap("設定");
         host.Advance(0.6f);
         host.Moment("board-options");
         foreach (var slider in (string[])["SbBgm", "SbSe", "SbVoice", "SbSystemVoice"])

@@ -10,7 +10,8 @@ public static partial class AssetUse
 {
     private const string Styles = "styles.xml";
 
-    private static readonly string[] Texts = [".xml", ".json", ".html"];
+    /// <summary>Packages whose assets are not asked for one by one; a skin has a face for every mood.</summary>
+    private static readonly string[] KeptWhole = ["resources", "fonts", "styles", "skin", ContentSources.Show];
 
     /// <param name="folder">The content.</param>
     /// <param name="code">The texts in the game's code.</param>
@@ -18,36 +19,35 @@ public static partial class AssetUse
     {
         var content = new ContentFolder(folder);
         var packages = ContentSources.Find(folder);
-        var named = code.Where(static text => text.Contains('/') && !text.Contains(' ')).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        return Unused(content, packages, named).Concat(Missing(packages, named));
+        var texts = code.Where(static text => !text.Contains(' ')).ToList();
+        var paths = texts.Where(static text => text.Contains('/') && !text.EndsWith('/')).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        return UnusedAssets(content, packages, texts, paths).Concat(UnusedLooks(content)).Concat(Missing(packages, paths));
     }
 
-    /// <summary>A series of colours is kept whole: it counts as used when one of them is.</summary>
-    private static IEnumerable<Finding> Unused(ContentFolder content, IReadOnlyList<PackageSources> packages, HashSet<string> named) =>
-        Assets(content, packages, named).Concat(Looks(content))
-            .GroupBy(static thing => Colours().Replace(thing.Name, "*"))
-            .Where(static series => !series.Any(static thing => thing.IsUsed))
-            .SelectMany(static series => series.Select(static thing => thing.Place with { Message = $"nothing uses {thing.Name}" }));
-
-    private static IEnumerable<(string Name, bool IsUsed, Finding Place)> Assets(ContentFolder content, IReadOnlyList<PackageSources> packages, HashSet<string> named)
+    /// <summary>Templates name whole paths. Tables and code may name the last part alone, and code also how either begins.</summary>
+    private static IEnumerable<Finding> UnusedAssets(
+        ContentFolder content, IReadOnlyList<PackageSources> packages, List<string> texts, HashSet<string> paths)
     {
-        var words = new HashSet<string>(named, StringComparer.OrdinalIgnoreCase);
-        foreach (var file in content.Files("").Where(static file => Texts.Contains(Path.GetExtension(file)) && !IsShow(file)))
-        {
-            words.UnionWith(Words().Matches(File.ReadAllText(content.PathOf(file))).Select(static word => word.Value));
-        }
-
-        // The last part alone is what tables say; code often names the beginning.
+        var inTemplates = WordsIn(content, "*.xml").ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var elsewhere = WordsIn(content, "*.json").Concat(WordsIn(content, "*.html")).Concat(texts).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var stems = texts.FindAll(static text => text.Length > 1 && text.EndsWith('_'));
         return from package in packages
-               where !package.Name.StartsWith("scene/", StringComparison.Ordinal) && package.Name is not ("resources" or "fonts" or ContentSources.Show or "styles")
+               where !package.Name.StartsWith("scene/", StringComparison.Ordinal) && !KeptWhole.Contains(package.Name)
                from path in package.Assets.Keys
                let name = Path.ChangeExtension(path, null)
-               let isUsed = words.Contains(name) || words.Contains(Path.GetFileName(name))
-                   || named.Any(text => name.StartsWith(text, StringComparison.OrdinalIgnoreCase))
-               select (name, isUsed, new Finding(path, 1, ""));
+               where !inTemplates.Contains(name) && !elsewhere.Contains(name) && !elsewhere.Contains(Path.GetFileName(name))
+                   && !paths.Any(start => name.StartsWith(start, StringComparison.OrdinalIgnoreCase))
+                   && !stems.Exists(stem => Path.GetFileName(name).StartsWith(stem, StringComparison.Ordinal))
+               select new Finding(path, 1, $"nothing uses {name}");
     }
 
-    private static IEnumerable<(string Name, bool IsUsed, Finding Place)> Looks(ContentFolder content)
+    private static IEnumerable<string> WordsIn(ContentFolder content, string pattern) =>
+        from file in content.Files("", pattern)
+        where !IsShow(file)
+        from word in Words().Matches(File.ReadAllText(content.PathOf(file)))
+        select word.Value;
+
+    private static IEnumerable<Finding> UnusedLooks(ContentFolder content)
     {
         if (!content.Exists(Styles))
         {
@@ -60,24 +60,21 @@ public static partial class AssetUse
             .SelectMany(static attribute => attribute.Value.Split(' ')).ToHashSet();
         return from look in XDocument.Load(content.PathOf(Styles), LoadOptions.SetLineInfo).Root!.Elements()
                let name = look.Attribute("name")?.Value
-               where name is not null && look.Name.LocalName is not ("colour" or "font")
-               select ($"{look.Name.LocalName}/{name}", used.Contains(name), new Finding(Styles, ((IXmlLineInfo)look).LineNumber, ""));
+               where name is not null && look.Name.LocalName is not ("colour" or "font") && !used.Contains(name)
+               select new Finding(Styles, ((IXmlLineInfo)look).LineNumber, $"nothing uses {look.Name.LocalName}/{name}");
     }
 
-    private static IEnumerable<Finding> Missing(IReadOnlyList<PackageSources> packages, HashSet<string> named) =>
+    private static IEnumerable<Finding> Missing(IReadOnlyList<PackageSources> packages, HashSet<string> paths) =>
         from package in packages
         let assets = package.Assets.Keys.Concat(package.Aliases.Keys).ToList()
-        from text in named
-        where text.StartsWith(package.Name + "/", StringComparison.OrdinalIgnoreCase) && !text.EndsWith('/')
+        from text in paths
+        where text.StartsWith(package.Name + "/", StringComparison.OrdinalIgnoreCase)
             && !assets.Exists(asset => asset.StartsWith(text, StringComparison.OrdinalIgnoreCase))
         select new Finding(package.Name, 0, $"the code names {text}, which does not exist");
 
-    /// <summary>Pages that show the look use all of it.</summary>
+    /// <summary>What only samples use, players would download for nothing.</summary>
     private static bool IsShow(string file) => file.StartsWith(ContentSources.Show + "/", StringComparison.Ordinal);
 
     [GeneratedRegex(@"[\w/.+-]+")]
     private static partial Regex Words();
-
-    [GeneratedRegex(@"\b(red|teal|violet|gold|blue|green)\b")]
-    private static partial Regex Colours();
 }

@@ -85,6 +85,8 @@ public sealed partial class QuestData
         eventtitle = row.Text("eventtitle");
     }
 
+    public string LandPicture => $"board/bg/SG_BG_{bgId:D8}";
+
     /// <summary>Loads the roulettes too, which the quests refer to.</summary>
     public static void Load(MasterData.onComplete? onComplete)
     {

@@ -59,7 +59,8 @@ public sealed partial class SceneMatchResult : SceneBase
         Need<View>("UI_PB_00008000_Win").SetVisible(isWin);
         Need<View>("UI_PB_00009000_Lose").SetVisible(!isWin);
         Need<View>("Shine").SetVisible(isWin);
-        Need<SkinIcon>("Img_Self").SetSkin(UserData.GetSkin(), SkinData.EMOTION_NORMAL);
+        Need<View>("Feast").SetVisible(isWin);
+        Need<SkinIcon>("Img_Self").SetSkin(UserData.GetSkin(), isWin ? SkinData.EMOTION_NORMAL : SkinData.EMOTION_DAMAGE);
         var enemyBanner = Need<OpponentBannerRow>("UI_PB_00021000_OpponentBanner_NEW");
         enemyBanner.SetVisible(rival is not null);
         if (rival is not null)

@@ -35,7 +35,7 @@ public partial class SceneBoardGame : SceneBase
         CreateWorld();
         effector = new(this);
         effector.SetEnabled(false);
-        Need<ImageView>("ImgBg").SetImageSource($"board/bg/SG_BG_{questData.bgId:D8}");
+        Need<ImageView>("ImgBg").SetImageSource(questData.LandPicture);
         txtBox = Need<TextView>("TxtBox");
         txtGold = Need<TextView>("TxtGold");
         lifeGauge = Need<LifeGaugeView>("GaugeLife");

@@ -8,9 +8,12 @@ namespace Quorvel.Game.Quests.Play;
 /// <summary>A column of banners, one for each kind of quests, with a badge where a quest is new.</summary>
 public abstract class QuestEntryBase : HomeSceneBase
 {
-    private const float Pitch = 226;
+    private const float Gap = 18;
 
     private readonly List<(NewBadge Badge, Func<bool> IsNew)> badgeNew = [];
+
+    /// <summary>Fewer banners are higher, and show more of their creatures.</summary>
+    private protected virtual (float Height, float CreatureScale) BannerSize => (208, 1);
 
     protected override void onResume()
     {
@@ -34,7 +37,10 @@ public abstract class QuestEntryBase : HomeSceneBase
     {
         var column = Need<View>("Content");
         column.AddView(banner);
-        banner.SetPosY(banner.GetPosY() - (badgeNew.Count * Pitch));
+        var (height, creatureScale) = BannerSize;
+        banner.SetHeight(height);
+        banner.SetPosY(-(height / 2) - (badgeNew.Count * (height + Gap)));
+        banner.Need<View>("Creature").SetScale(creatureScale);
         banner.SetOnClickListener(_ => onClick());
         var badge = NewBadge.SetBadge(banner, NewBadge.SET.LEFTTOP)!;
         badge.SetVisible(false);

@@ -97,6 +97,7 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
             .Order(Comparer<QuestGroup>.Create(ticket ? QuestGroup.SortTicketPriorityDesc : QuestGroup.SortPriorityDesc)).ToList();
         main.SetList(groups);
         Need<View>("Empty").SetActive(groups.Count == 0);
+        ShowLand(groups.FirstOrDefault());
         if (groups.FindIndex(group => group.GetId() == showGroupId) is >= 0 and var wanted)
         {
             main.SetScrollItemPosition(wanted, false);
@@ -134,6 +135,17 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
 
         _unfolded.ShowList(row, group, ticket, showDetail);
         ShowGroups(false);
+        ShowLand(group);
+    }
+
+    private void ShowLand(QuestGroup? group)
+    {
+        var land = group?.GetTopQuest(ticket)?.questData.LandPicture;
+        Need<View>("Horizon").SetActive(land is not null);
+        if (land is not null)
+        {
+            Need<ImageView>("Land").SetImageSource(land);
+        }
     }
 
     private void ShowGroups(bool isShown)

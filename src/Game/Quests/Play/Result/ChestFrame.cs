@@ -8,6 +8,9 @@ namespace Quorvel.Game.Quests.Play;
 internal sealed class ChestFrame : View
 {
     private const int Columns = 5;
+
+    /// <summary>Chests that do not fill a row grow until they do, up to this.</summary>
+    private const float LargestScale = 1.6f;
     private static readonly Vector2 Pitch = new(180, 256);
 
     private readonly View _none;
@@ -32,11 +35,13 @@ internal sealed class ChestFrame : View
         var grid = Need<View>("Content");
         var rows = (items.Count + Columns - 1) / Columns;
         grid.SetHeight(Math.Max(grid.GetHeight(), rows * Pitch.Y));
+        var across = Math.Min(items.Count, Columns);
+        var scale = Math.Min(LargestScale, (float)Columns / Math.Max(across, 1));
         foreach (var (index, chest) in _chests.Index())
         {
             grid.AddView(chest);
-            var across = Math.Min(items.Count, Columns);
-            chest.SetPosition(((index % Columns) - ((across - 1) / 2f)) * Pitch.X, (((rows - 1) / 2f) - (index / Columns)) * Pitch.Y);
+            chest.SetScale(scale);
+            chest.SetPosition(((index % Columns) - ((across - 1) / 2f)) * Pitch.X * scale, (((rows - 1) / 2f) - (index / Columns)) * Pitch.Y);
         }
     }
 

@@ -9,6 +9,7 @@ public sealed class LevelUPBoard() : CommonDialog("quest/ui/UI_QR_00013000_Level
     public void Show(int bef, int aftr)
     {
         var (before, after) = (UserLevelData.Get(bef)!, UserLevelData.Get(aftr)!);
+        Need<TextView>("TxtLevel").SetText($"{aftr}");
         Need<TextView>("TxtMessage_Level_Before").SetText($"レベル{bef}　▶");
         Need<TextView>("TxtMessage_Level_After").SetText($"レベル{aftr}");
         Need<TextView>("TxtMessage_Details").SetText(

@@ -54,7 +54,7 @@ public sealed class SceneQuestResult : HomeSceneBase
         WireButtons();
         if (quest is not null)
         {
-            Need<ImageView>("Land").SetImageSource($"board/bg/SG_BG_{quest.bgId:D8}");
+            Need<ImageView>("Land").SetImageSource(quest.LandPicture);
             DeckBonusData.Load(quest.bonusDeck, () =>
             {
                 baseDeckChance.TakeSteps();

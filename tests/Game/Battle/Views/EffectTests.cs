@@ -96,6 +96,55 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(0.8f, Sound.GetBgmMasterVolume());
     }
 
+    [Theory]
+    [InlineData("SummonCutin1", 1)]
+    [InlineData("SummonCutin2", 2)]
+    [InlineData("SummonCutin3", 3)]
+    [InlineData("SummonCutin4", 4)]
+    public void Every_summon_cutin_can_be_read_while_it_plays(string name, int rank)
+    {
+        _table.SetStage(2000);
+        var cutin = _table.Need<CutinEffect>(name);
+        cutin.SetPokerHandLv(rank * 2);
+        cutin.SetSummonCard(Enumerable.Range(300101, 30).Select(_table.Card).First(card => card.GetSummonRank() == rank));
+        cutin.AddHandCard([.. Enumerable.Range(0, rank + 1).Select(_ => new CardView(_table.Card(Table.Knight)))]);
+        cutin.Play("On");
+        for (var step = 1; cutin.IsActive(); step++)
+        {
+            Host.Advance(0.8f);
+            Host.Moment($"cutin-summon-{rank}-{step}", except: ["Layout"]);
+        }
+    }
+
+    [Fact]
+    public void What_passes_over_the_table_can_be_read_at_its_height()
+    {
+        _table.SetStage(2000);
+        _table.Fill(2, 3);
+        var (skill, raise) = (_table.Canvas.Need<SkillCutinView>("SkillCutin"), _table.Need<CutinEffect>("RaiseCutin"));
+        skill.SetImageSource("card/unit/" + Table.Knight);
+        skill.SetSkillName(Enumerable.Range(1, 60).Select(SkillData.Get).OfType<SkillData>().MaxBy(static row => row.name.Length)!.name);
+        raise.SetPokerHandLv(10);
+        raise.AddHandCard([.. Enumerable.Range(0, 5).Select(_ => new CardView(_table.Card(Table.Knight)))]);
+        (string Name, Action Play)[] cases =
+        [
+            ("cutin-skill", () => skill.Play(true, null)),
+            ("cutin-skill-enemy", () => skill.Play(false, null)),
+            ("cutin-skill-boss", () => skill.PlayBoss(null)),
+            ("cutin-raise", () => raise.Play("On")),
+            ("turn-own", () => _table.Canvas.Need<TurnChangeView>("TurnChange").Play(99, true, null)),
+            ("turn-enemy", () => _table.Canvas.Need<TurnChangeView>("TurnChange").Play(99, false, null)),
+            ("deck-reset", () => _table.Canvas.Need<DeckResetEffect>("DeckReset").Play(null)),
+        ];
+        foreach (var (name, play) in cases)
+        {
+            play();
+            Host.Advance(0.7f);
+            Host.Moment(name, except: ["OwnSide"]);
+            Host.Advance(3);
+        }
+    }
+
     [Fact]
     public void The_energy_ball_counts_its_targets_one_after_another_and_ends_also_without_any()
     {

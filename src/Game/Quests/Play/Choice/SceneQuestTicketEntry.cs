@@ -3,7 +3,7 @@ namespace Quorvel.Game.Quests.Play;
 /// <summary>The kinds of quests that a ticket opens at any time.</summary>
 public sealed class SceneQuestTicketEntry : QuestEntryBase
 {
-    private protected override (float Height, float CreatureScale) BannerSize => (660, 1.9f);
+    private protected override (float Height, float CreatureScale) BannerSize => (630, 2.1f);
 
     protected override void onCreate()
     {

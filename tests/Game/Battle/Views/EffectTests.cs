@@ -124,6 +124,8 @@ public sealed class EffectTests : IDisposable
         var (skill, raise) = (_table.Canvas.Need<SkillCutinView>("SkillCutin"), _table.Need<CutinEffect>("RaiseCutin"));
         skill.SetImageSource("card/unit/" + Table.Knight);
         skill.SetSkillName(Enumerable.Range(1, 60).Select(SkillData.Get).OfType<SkillData>().MaxBy(static row => row.name.Length)!.name);
+        var reset = _table.Canvas.Need<DeckResetEffect>("DeckReset");
+        reset.SetSleeve(7000);
         raise.SetPokerHandLv(10);
         raise.AddHandCard([.. Enumerable.Range(0, 5).Select(_ => new CardView(_table.Card(Table.Knight)))]);
         (string Name, Action Play)[] cases =
@@ -134,7 +136,7 @@ public sealed class EffectTests : IDisposable
             ("cutin-raise", () => raise.Play("On")),
             ("turn-own", () => _table.Canvas.Need<TurnChangeView>("TurnChange").Play(99, true, null)),
             ("turn-enemy", () => _table.Canvas.Need<TurnChangeView>("TurnChange").Play(99, false, null)),
-            ("deck-reset", () => _table.Canvas.Need<DeckResetEffect>("DeckReset").Play(null)),
+            ("deck-reset", () => reset.Play(null)),
         ];
         foreach (var (name, play) in cases)
         {

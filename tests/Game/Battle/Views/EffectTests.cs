@@ -120,7 +120,7 @@ public sealed class EffectTests : IDisposable
     public void What_passes_over_the_table_can_be_read_at_its_height()
     {
         _table.SetStage(2000);
-        _table.Fill(2, 3);
+        _table.Fill(1, 1);
         var (skill, raise) = (_table.Canvas.Need<SkillCutinView>("SkillCutin"), _table.Need<CutinEffect>("RaiseCutin"));
         skill.SetImageSource("card/unit/" + Table.Knight);
         skill.SetSkillName(Enumerable.Range(1, 60).Select(SkillData.Get).OfType<SkillData>().MaxBy(static row => row.name.Length)!.name);

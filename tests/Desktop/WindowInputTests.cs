@@ -70,6 +70,7 @@ public sealed unsafe class WindowInputTests : IDisposable
     [InlineData(540, 960, 0, 540)]
     [InlineData(1920, 1080, 555, 810)]
     [InlineData(300, 960, 0, 300)]
+    [InlineData(600, 960, 30, 540)]
     public void The_screen_stands_upright_in_any_window(int width, int height, int left, int screen) =>
         Assert.Equal(new PixelArea(left, 0, screen, height), ScreenLayout.Fit(width, height));
 

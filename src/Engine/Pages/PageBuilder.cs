@@ -52,6 +52,11 @@ internal sealed class PageBuilder(PageViewer viewer, RectTransform content, IRea
 
     private float Add(TextBlock block, float left)
     {
+        if (viewer.Looks?.Transform.FindPath($"{block.Look}-back") is RectTransform band)
+        {
+            return AddOnBand(block, band, left);
+        }
+
         if (block.Marker.Length > 0)
         {
             var marker = AddText(block.Look, new(block.Marker, []), new(left - IndentWidth, _top), IndentWidth - 10);
@@ -62,6 +67,19 @@ internal sealed class PageBuilder(PageViewer viewer, RectTransform content, IRea
         text.Align = block.Align == TextAlign.Start ? text.Align : block.Align;
         AddLinks(text, block.Text.Links);
         return text.Rect.Size.Y;
+    }
+
+    /// <summary>The band keeps its height, and the text the margins of its look.</summary>
+    private float AddOnBand(TextBlock block, RectTransform look, float left)
+    {
+        var band = Place(look.Object.Copy(content), content, new(left, _top), new(_width - left, look.SizeDelta.Y)).UseRect();
+        if (viewer.Looks!.Transform.FindPath(block.Look)?.Object.Copy(band).Get<TextGraphic>() is { } text)
+        {
+            text.Text = block.Text.Text;
+            AddLinks(text, block.Text.Links);
+        }
+
+        return band.Size.Y;
     }
 
     private float Add(PictureBlock block, float left)

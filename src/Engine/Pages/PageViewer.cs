@@ -44,6 +44,9 @@ public sealed class PageViewer : Behaviour
     /// <summary>The title of the page.</summary>
     public string Title => _page?.Title ?? "";
 
+    /// <summary>The height of the whole page.</summary>
+    public float PageHeight => _content?.Size.Y ?? 0;
+
     /// <summary>True when there was a page before this one.</summary>
     public bool CanGoBack => _visits.Count > 1;
 

@@ -32,6 +32,11 @@ public sealed class MenuTests
             host.Settle();
         }
 
+        host.Tap("BtnSetting");
+        host.Tap("Btn_Sound");
+        host.Settle();
+        host.Moment("options");
+        host.Press(Key.Escape);
         host.Tap("各種表記");
         host.WaitForScreen("About");
         host.Settle();

@@ -42,6 +42,8 @@ public class WebView : View
 
     public void LoadUrl(string url) => webView.Load(url);
 
+    public float GetPageHeight() => webView.PageHeight;
+
     public bool CanGoBack() => webView.CanGoBack;
 
     public void GoBack() => webView.GoBack();

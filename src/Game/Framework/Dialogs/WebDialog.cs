@@ -51,6 +51,7 @@ public partial class WebDialog : CommonDialog, WebView.EventListener
     {
         if (EndLoading())
         {
+            FitToPage();
             SetAlpha(1);
             webView.SetVisible(true);
             Show();
@@ -91,6 +92,14 @@ public partial class WebDialog : CommonDialog, WebView.EventListener
     {
         base.onDestroy();
         EndLoading();
+    }
+
+    /// <summary>A short page gets a short dialog; the pages that it links to scroll in that.</summary>
+    private void FitToPage()
+    {
+        const float leastPage = 560;
+        var spare = webView.GetHeight() - Math.Max(webView.GetPageHeight(), leastPage);
+        SetHeight(GetHeight() - Math.Max(spare, 0));
     }
 
     /// <summary>True when the first page was still awaited.</summary>

@@ -8,8 +8,7 @@ namespace Quorvel.Game.Menu;
 /// <summary>Puts the player's title together from a first and a last half. Going back stores it; a footer tab does not.</summary>
 public sealed class SceneTitleSelect : HomeSceneBase
 {
-    private static readonly string[] Lists = ["FirstList", "LastList"];
-
+    private TitleListView[] _lists = [];
     private int[]? titleIDs;
 
     public override void Finish()
@@ -27,6 +26,7 @@ public sealed class SceneTitleSelect : HomeSceneBase
     protected override void onCreate()
     {
         base.onCreate();
+        _lists = [Need<TitleListView>("FirstList"), Need<TitleListView>("LastList")];
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/Mission", null, 0));
     }
 
@@ -48,7 +48,7 @@ public sealed class SceneTitleSelect : HomeSceneBase
     {
         var owned = UserItemData.GetTitles().Select(static item => TitleData.Get(item.GetId())).Where(title => title.position == half + 1).ToList();
         owned.Sort(TitleData.SortIDAsc);
-        var list = Need<TitleListView>(Lists[half]);
+        var list = _lists[half];
         list.SetOnItemClickListener((_, _, position) => Choose(half, list.GetItem(position).id));
         list.SetList(owned);
         Choose(half, titleIDs![half]);
@@ -58,14 +58,27 @@ public sealed class SceneTitleSelect : HomeSceneBase
     {
         titleIDs![half] = id;
         Need<View>($"Form_2ndName_{half + 1:D2}").Need<TextView>("Text_2nd").SetText(TitleData.Get(id).name);
+        _lists[half].Mark(id);
     }
 
     private sealed class TitleListView(SceneObject obj) : ListView<TitleData>(obj)
     {
+        private int _chosen;
+
+        public void Mark(int id)
+        {
+            _chosen = id;
+            for (var position = 0; position < ItemCount(); position++)
+            {
+                GetView(position)?.Need<View>("Chosen").SetVisible(GetItem(position).id == id);
+            }
+        }
+
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
             var row = convertView ?? new ButtonView("profile/ui/UI_Prof_00005300_2ndName_Base");
             row.Need<TextView>("Text").SetText(ItemData.Get(GetItem(position).id).name);
+            row.Need<View>("Chosen").SetVisible(GetItem(position).id == _chosen);
             return row;
         }
     }

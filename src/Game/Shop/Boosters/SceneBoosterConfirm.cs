@@ -3,6 +3,7 @@ using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Shop;
 
@@ -29,6 +30,8 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
         ShowPack("LeftPack", 1);
         ShowPack("RightPack", 2);
         Need<View>("More").SetVisible(_option.quantity > 1);
+        Need<ImageView>("Cost/Img_Icon").SetImageSource(ItemIcon.PictureOf(_option.needItem));
+        Need<TextView>("Cost/Text_Count").SetText($"×{_option.needItem.count:#,0}");
 
         void ShowPack(string name, int wrapper) =>
             Need<ImageView>(name).SetImageSource($"booster/Textures/Bst_Pack_{booster.pack:D8}_{wrapper:D4}");

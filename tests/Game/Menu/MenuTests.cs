@@ -97,6 +97,7 @@ public sealed class MenuTests
         host.Tap(TitleData.Get(5003).name);
         host.Advance(0.3f);
         host.Moment("titles");
+        Assert.Equal(2, ScreenObjects.Find("Chosen").Count);
         host.Press(Key.Escape);
         host.WaitFor("ユーザーID");
         host.Restart();

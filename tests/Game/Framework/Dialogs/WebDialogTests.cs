@@ -44,6 +44,7 @@ public sealed class WebDialogTests : IDisposable
     {
         var dialog = Open("help.html");
         Assert.True(_host.Sees("遊び方"));
+        Assert.True(dialog.GetHeight() < 1200, "A short page has a short dialog.");
         Assert.False(Loading.IsShow() || dialog.FindView("BtnBack")!.IsActive());
         Follow("外のページ");
         Follow("ファイル");

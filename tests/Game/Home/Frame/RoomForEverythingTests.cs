@@ -12,8 +12,8 @@ public sealed class RoomForEverythingTests
 
     private static readonly string[] Screens =
     [
-        "Deck", "DeckList", "CardList", "ShopEntry", "Shop", "Booster", "CommunityEntry", "HelperList", "FriendSearchID", "GameMenu",
-        "ItemList", "TitleSelect",
+        "Deck", "DeckList", "CardList", "ShopEntry", "Shop", "Booster", "CommunityEntry", "FriendAllList", "HelperList", "GameMenu",
+        "PresentBox", "ItemList", "TitleSelect",
     ];
 
     [Theory]

@@ -42,6 +42,30 @@ public sealed class FirstRunTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_looks_broken_on_the_way_to_the_name()
+    {
+        (string Seen, string Moment, string Tap)[] steps =
+        [
+            ("QUORVEL PROJECT", "company", "CompanyLogo"),
+            ("タップしてスタート", "title", "Back"),
+            ("ご利用にあたって", "consent", "利用規約を読む"),
+            ("閉じる", "terms", "閉じる"),
+            ("ご利用にあたって", "consent", "同意する"),
+            ("データのダウンロード", "download-question", "ダウンロード"),
+            ("キャラクター選択", "sign-up", "BtnCharacter1"),
+            ("この仲間と冒険を始めますか？", "sign-up-confirm", "はい"),
+            ("お名前", "sign-up-name", "決定"),
+        ];
+        foreach (var (seen, moment, tap) in steps)
+        {
+            _host.WaitFor(seen);
+            _host.Advance(0.5f);
+            _host.Moment(moment);
+            _host.Tap(tap);
+        }
+    }
+
+    [Fact]
     public void Every_step_can_be_tried_again_when_the_server_did_not_answer()
     {
         _host.WaitFor("タップしてスタート");
@@ -173,6 +197,7 @@ public sealed class FirstRunTests : IDisposable
         _host.Type("mina");
         _host.Click("EdtPassword");
         _host.Type("gold moon");
+        _host.Moment("sign-in");
         _host.Click("ログイン");
     }
 

@@ -35,7 +35,7 @@ public sealed class EvolutionTests
 
         Assert.True(host.TileOf(Emperor).Shows("DisableMask"));
         host.TapCard(Emperor);
-        Assert.Equal("チャンスがあと10必要です（合成あと1枚）", host.Text("Status"));
+        Assert.Equal("チャンスがあと10必要です（あと1枚合成）", host.Text("Status"));
         host.Press("キャンセル");
         host.HoldCard(Emperor);
         host.Press("Btn_Synthesis");

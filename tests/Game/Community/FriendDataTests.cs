@@ -44,6 +44,31 @@ public sealed class FriendDataTests : IDisposable
     }
 
     [Fact]
+    public void Rows_can_be_filled_piece_by_piece_over_what_a_player_has_left_in_them()
+    {
+        var (player, profile, helper) = (Find(Stranger), new FriendListRow(), new FriendMonsterFunctionListRow());
+        SceneBase.GetCurrent()!.AddView(profile);
+        SceneBase.GetCurrent()!.AddView(helper);
+        profile.SetPosY(400);
+        profile.SetData(player);
+        var titles = _host.Text("Text_2ndName");
+        profile.SetTitle("");
+        profile.SetTitle(player.GetTitleIDs());
+        profile.SetWin("999+");
+        helper.SetData(player, player.GetNewArrival());
+        helper.SetChanceMax(7);
+        helper.SetChanceMax("77");
+        helper.ShowInvite(true);
+        _host.Advance(0.1f);
+
+        _host.Moment("rows-by-pieces");
+        Assert.Equal((titles, "999+", "77"), (_host.Text("Text_2ndName"), _host.Text("Text_WinCountValue"), _host.Text("Text_ChanceMaxValue")));
+        Assert.Equal((false, true, true), (_host.Shows("Text_ChanceValue"), _host.CanTouch("Btn_InviteOn"), _host.CanTouch("Btn_InviteOff")));
+        FriendDataList.GetEstablished().RemoveAll();
+        Assert.Equal(0, FriendDataList.DispCount);
+    }
+
+    [Fact]
     public void Whoever_waits_hears_of_a_refusal_after_the_player_has_read_it()
     {
         var (self, nobody) = (Find(UserData.GetUid()), FriendDataListBase.CreateData(new JSONClass { ["id"] = new JSONData(99) }));

@@ -164,6 +164,8 @@ public sealed class BoosterTests
         var row = new BoosterListRow();
         row.SetBooster(BoosterData.Get(Moon)!, static _ => { });
         Assert.Contains("11パック : クリスタル 500コ 所持数:90000", row.MakeDescription());
+        row.SetMultiPackNum(6);
+        Assert.Equal("5連ガチャ＋１", row.Need<View>("Btn_Multi").Need<TextView>("Text").GetText());
         row.SetBanner("Pickup");
         Assert.NotNull(row.Need<View>("Img_Banner").Need<View>("Img_Face"));
     }

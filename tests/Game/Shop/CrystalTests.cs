@@ -14,6 +14,18 @@ public sealed class CrystalTests
     private const string Escape = "Escape";
     private const string Starter = "はじまりの包み付き1,000コ";
 
+    [Theory]
+    [InlineData("BtnPositive", true)]
+    [InlineData("BtnNegative", false)]
+    public void A_dialog_of_the_age_question_remembers_how_it_was_answered(string button, bool result)
+    {
+        using var host = new PlayerHost();
+        var board = DialogController.ShowDialog<AgeU16ConfirmBoard>();
+        host.Tap(button);
+        host.Settle();
+        Assert.Equal(result, board.result);
+    }
+
     [Fact]
     public void An_adult_is_asked_once_a_day_buys_from_the_header_and_finds_the_starter_pack_sold_out()
     {

@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Cards;
 
@@ -30,9 +31,8 @@ internal sealed class SleeveListBoard() : CommonDialog("profile/ui/UI_Prof_00002
 
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
-            var (cell, sleeve) = (convertView ?? new View("deck/SleeveCell"), GetItem(position));
-            cell.Need<ImageView>("Sleeve").SetImageSource($"card/sleeve/sleeve_{sleeve.GetId()}");
-            cell.Need<TextView>("TxtName").SetText(sleeve.GetName());
+            var (cell, sleeve) = (convertView as SleeveIcon ?? new(Inflate("deck/SleeveCell")), GetItem(position));
+            cell.SetIcon(sleeve);
             cell.Need<View>("InUse").SetActive(sleeve.GetId() == InUse);
             return cell;
         }

@@ -25,6 +25,26 @@ public abstract partial class HomeSceneBase : SceneBase
         HomeUI.GetBackButton().SetVisible(enabled);
     }
 
+    /// <summary>Takes a badge off and records its kind of news as seen; false when there was no badge.</summary>
+    public static bool dropBadge(ref NewBadge? badge, int type)
+    {
+        if (badge is null)
+        {
+            return false;
+        }
+
+        NewBadge.RemoveBadge(badge);
+        badge = null;
+        TouchBadge(type);
+        return true;
+    }
+
+    protected static void TouchBadge(int type)
+    {
+        UserBadgeData.drop(type);
+        UserApplicationData.Save();
+    }
+
     protected override void onCreate()
     {
         base.onCreate();

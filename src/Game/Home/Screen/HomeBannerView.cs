@@ -85,15 +85,21 @@ public sealed class HomeBannerView : View
         });
     }
 
-    private void SetPage(int idx)
+    /// <summary>Before the first page comes the last, and after the last the first.</summary>
+    public void SetPage(int idx)
     {
-        pageIdx = (idx + bannerData.Count) % bannerData.Count;
+        if (!IsValid())
+        {
+            return;
+        }
+
+        pageIdx = idx < 0 ? bannerData.Count - 1 : idx < bannerData.Count ? idx : 0;
         image.SetImageSource("home/ui/Banner/" + bannerData[pageIdx].img);
         pageCount.SetPage(pageIdx);
         StartAutoSlide();
     }
 
-    private void StartAutoSlide()
+    public void StartAutoSlide()
     {
         Runnable.Cancel(autoSlideRun);
         if (bannerData.Count > 1)
@@ -103,7 +109,7 @@ public sealed class HomeBannerView : View
     }
 
     /// <summary>Goes one page on, or back with -1.</summary>
-    private void Slide(int count)
+    public void Slide(int count)
     {
         if (Tweens.IsRunning(_slide) || !IsValid())
         {

@@ -7,12 +7,6 @@ public sealed partial class SceneHome
 {
     private readonly Dictionary<int, BadgedButton> _buttons = [];
 
-    private static void TouchBadge(int type)
-    {
-        UserBadgeData.drop(type);
-        UserApplicationData.Save();
-    }
-
     private void Wire(string button, int type, NewBadge.SET place, Action<bool> onClick) => Wire(Need<ButtonView>(button), type, place, onClick);
 
     /// <summary>A tap takes the button's badge off; its action is told whether there was something new.</summary>
@@ -75,17 +69,6 @@ public sealed partial class SceneHome
         }
 
         /// <summary>False when there was no badge.</summary>
-        public bool dropBadge()
-        {
-            if (_badge is null)
-            {
-                return false;
-            }
-
-            NewBadge.RemoveBadge(_badge);
-            _badge = null;
-            TouchBadge(type);
-            return true;
-        }
+        public bool dropBadge() => HomeSceneBase.dropBadge(ref _badge, type);
     }
 }

@@ -185,7 +185,7 @@ public sealed partial class SceneHome
         board.SetOnMissionClickListener(() =>
         {
             _buttons[UserBadgeData.HOME_MISSION].dropBadge();
-            StartScene("scene/Mission", null, REQUESTCODE_MISSION);
+            StartScene("scene/Mission", null, 0);
         });
         board.SetOnCloseListener(() =>
         {

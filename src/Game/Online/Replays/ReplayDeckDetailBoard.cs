@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 
@@ -46,21 +47,24 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
         })));
     }
 
-    private static bool IsOwned(UserCardData card) => UserCardData.Get(card.GetId()) is not null;
+    public void SetUserStatus(FriendData profile)
+    {
+        _profile.SetData(profile);
+        ShowRelation();
+    }
 
     private void ShowDeck(ReplayUserData.ReplayDeckData deck)
     {
-        var cards = deck.GetCardList().FindAll(static card => !card.IsFixed()).ConvertAll(static card => new UserCardData(card) { isNew = false });
-        var owned = cards.Count(IsOwned);
-        Need<DeckCardListView>("Scroll View").SetList(cards);
+        var cards = deck.GetCardList().FindAll(static card => !card.IsFixed()).ConvertAll(static card => new ReplayDeckCardData(card) { isNew = false });
+        var owned = cards.Count(static card => card.possession);
+        Need<DeckCardListView>("Scroll View").SetList([.. cards]);
         Need<TextView>("Text_ReproducibilityValue").SetText($"{(int)((owned / (float)FreeSlots * 100) + 0.5f)}%");
         Need<TextView>("Text_ReproducibilityCardValue").SetText($"({owned}/{FreeSlots}）");
     }
 
     private void ShowWith(FriendData player)
     {
-        _profile.SetData(player);
-        ShowRelation();
+        SetUserStatus(player);
         Show();
     }
 
@@ -103,12 +107,19 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
         FriendConfirmBoard.ShowRequestDialog(Uid, Refresh);
     }
 
+    /// <summary>A card of the deck, and whether the viewer has one of its kind.</summary>
+    private sealed class ReplayDeckCardData(Card card) : UserCardData(card)
+    {
+        public bool possession { get; } = Get(card.GetId()) is not null;
+    }
+
     private sealed class DeckCardListView(SceneObject obj) : SynthesisItemListView(obj)
     {
         protected override void Decorate(SynthesisItem tile, UserCardData card)
         {
-            tile.SetDisableMask(!IsOwned(card));
-            tile.SetState(IsOwned(card) ? null : "未所持");
+            var isOwned = card is ReplayDeckCardData { possession: true };
+            tile.SetDisableMask(!isOwned);
+            tile.SetState(isOwned ? null : "未所持");
         }
     }
 }

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
@@ -8,6 +9,7 @@ namespace Quorvel.Game.Online;
 /// <summary>A past battle in a list: both players, the viewer on the left, and how it ended for the left one.</summary>
 public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Replay")
 {
+    private ReplayData? dataReplay;
     private OnDeckClick? onDeck;
     private Action? onRefresh;
 
@@ -21,8 +23,13 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
         var age => $"{age.Minutes:D2}分前",
     };
 
-    public void SetData(ReplayData rep)
+    public static Card GetThumbnail(ReplayUserData user) => user.GetDeck().thumb;
+
+    public ReplayData? GetData() => dataReplay;
+
+    public void SetData(ReplayData rep, bool showViewCount = true)
     {
+        dataReplay = rep;
         var (left, right) = (rep.GetUser(0), rep.GetUser(1));
         if (right.GetUid() == UserData.GetUid())
         {
@@ -34,9 +41,12 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
         ShowPlayer(Need<View>("Player02"), right, HasWon(right));
         Need<TextView>("Text_WinLose").SetText(HasWon(left) ? "勝利 - 敗北" : HasWon(right) ? "敗北 - 勝利" : "勝負つかず");
         Need<TextView>("Text_WinLoseValue").SetText($"{LifeOf(left):D3} - {LifeOf(right):D3}");
-        Need<TextView>("Text_Time").SetText(ShowTimeString(ApiRequest.GetServerTime() - rep.GetTime()));
+        SetBattleTime(rep.GetTime());
         SetViewCount(rep.GetViewCount());
+        Need<View>("Text_View").SetVisible(showViewCount);
     }
+
+    public void SetBattleTime(int time) => Need<TextView>("Text_Time").SetText(ShowTimeString(ApiRequest.GetServerTime() - time));
 
     public void SetViewCount(int count) => Need<TextView>("Text_View").SetText($"{Math.Max(count, 0)} Views");
 
@@ -59,7 +69,7 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
     {
         side.Need<TextView>("Text_PlayerName").SetText(user.GetName());
         side.Need<TextView>("Text_Player_2ndName").SetText(user.GetTitle());
-        side.Need<CardIcon>("Img_Player").SetCard(user.GetDeck().thumb);
+        side.Need<CardIcon>("Img_Player").SetCard(GetThumbnail(user));
         side.Need<RankMiniIcon>("mtp_RankIcon").point = user.GetRankPoint();
         side.Need<View>("Icon_Friend").SetVisible(FriendDataList.IsFriend(user.GetUid()));
         side.Need<View>("Img_FavIcon").SetVisible(FollowerDataList.IsExist(user.GetUid()));

@@ -47,6 +47,8 @@ public class FriendData : PersonalData
 
     public Card? GetCard() => card;
 
+    public bool GetNewArrival() => IsNew;
+
     /// <summary>Notes that the player has seen this relation; <see cref="FriendDataList.FlushTouch"/> tells the server.</summary>
     public void Touch()
     {

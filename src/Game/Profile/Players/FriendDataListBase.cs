@@ -22,6 +22,8 @@ public sealed class FriendDataListBase
 
     public void Clear() => list.Clear();
 
+    public void RemoveAll() => Clear();
+
     public void Store(JSONObject users) => Refill(users.Childs);
 
     /// <summary>Reads entries that hold their player under "follow".</summary>

@@ -62,6 +62,8 @@ public class PersonalData(
     /// <summary>An official account.</summary>
     public bool IsCertified => certified;
 
+    protected int RankPoint { get; set; } = point;
+
     public int GetUid() => uid;
 
     public string GetName() => name;
@@ -74,7 +76,7 @@ public class PersonalData(
 
     public int GetLv() => level;
 
-    public int GetRankPoint() => point;
+    public int GetRankPoint() => RankPoint;
 
     public int GetSkin() => skin;
 

@@ -7,7 +7,7 @@ namespace Quorvel.Game.Profile;
 public sealed class ReplayUserData : PersonalData
 {
     private readonly ReplayDeckData deck;
-    private readonly int life;
+    private int life;
 
     /// <summary>Reads an entry of a record's "players".</summary>
     public ReplayUserData(JSONObject player) : base(
@@ -34,6 +34,8 @@ public sealed class ReplayUserData : PersonalData
 
     /// <summary>What was left at the end of the battle.</summary>
     public int GetLifePoint() => life;
+
+    public void setParam(int rp, int life) => (RankPoint, this.life) = (rp, life);
 
     /// <summary>A deck as it was on the day of the battle.</summary>
     public sealed class ReplayDeckData(JSONObject record)

@@ -21,7 +21,7 @@ public abstract class BoosterListRowBase : View
     protected BoosterData? booster { get; private set; }
 
     /// <summary>What an option is called: the last of many packs counts as a gift.</summary>
-    public static string NameOf(BoosterData.Quantity option) => option.quantity == 1 ? "シングルガチャ" : $"{option.quantity - 1}連ガチャ＋１";
+    public static string NameOf(BoosterData.Quantity option) => NameOf(option.quantity);
 
     /// <param name="onBuy">Gets the index of the option whose button was pressed.</param>
     public void SetBooster(BoosterData data, Action<int> onBuy)
@@ -31,19 +31,38 @@ public abstract class BoosterListRowBase : View
         Need<TextView>("Text_Description").SetText(data.description);
         SetBannerImage(data.banner);
         SetPickupIcons(data.pickup);
-        btnSingle.SetVisible(false);
-        btnMulti.SetVisible(false);
+        SetOnSingleClickListener(null);
+        SetOnMultiClickListener(null);
         foreach (var (index, option) in data.quantity.Take(2).Index())
         {
-            var (button, x) = option.quantity == 1 ? (btnSingle, singleButtonPosX) : (btnMulti, -singleButtonPosX);
-            button.SetVisible(true);
-            button.SetPosX(data.quantity.Count == 1 ? 0 : x);
+            var button = option.quantity == 1 ? btnSingle : btnMulti;
             button.SetText(NameOf(option));
             button.Need<ImageView>("Img_Price").SetImageSource(ItemIcon.PictureOf(option.needItem));
             button.Need<TextView>("Text_Price").SetText($"{option.needItem.count:#,0}");
-            button.SetOnClickListener(_ => onBuy(index));
+            Offer(button, _ => onBuy(index));
+        }
+
+        if (data.quantity.Count == 1)
+        {
+            SetCenterSingleButton();
+        }
+        else
+        {
+            SetLeftSingleButton();
         }
     }
+
+    /// <summary>For a row with one button, whichever that is.</summary>
+    public void SetCenterSingleButton() => PlaceButtons(0);
+
+    public void SetLeftSingleButton() => PlaceButtons(singleButtonPosX);
+
+    public void SetMultiPackNum(int num) => btnMulti.SetText(NameOf(num));
+
+    /// <summary>A button without a listener is not offered.</summary>
+    public void SetOnSingleClickListener(OnClick? listener) => Offer(btnSingle, listener);
+
+    public void SetOnMultiClickListener(OnClick? listener) => Offer(btnMulti, listener);
 
     public void SetTitle(string title) => Need<TextView>("Text_Title").SetText(title);
 
@@ -65,5 +84,19 @@ public abstract class BoosterListRowBase : View
 
     public virtual void SetPickupIcons(IReadOnlyList<int> ids)
     {
+    }
+
+    private static string NameOf(int packs) => packs == 1 ? "シングルガチャ" : $"{packs - 1}連ガチャ＋１";
+
+    private static void Offer(ButtonView button, OnClick? listener)
+    {
+        button.SetVisible(listener is not null);
+        button.SetOnClickListener(listener);
+    }
+
+    private void PlaceButtons(float singleX)
+    {
+        btnSingle.SetPosX(singleX);
+        btnMulti.SetPosX(-singleX);
     }
 }

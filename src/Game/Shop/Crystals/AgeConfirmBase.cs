@@ -20,6 +20,15 @@ public abstract class AgeConfirmBase : CommonDialog
         }
     });
 
+    /// <summary>True when the positive button has closed the dialog.</summary>
+    public bool result { get; private set; }
+
+    public override void SetOnPositiveClickListener(Action? onClick) => base.SetOnPositiveClickListener(() =>
+    {
+        result = true;
+        onClick?.Invoke();
+    });
+
     /// <summary>Hears that the age was accepted.</summary>
     public void SetOnCompleteListner(Action? onComplete) => callback = onComplete;
 

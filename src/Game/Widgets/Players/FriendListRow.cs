@@ -28,17 +28,48 @@ public class FriendListRow : View
     public virtual void SetData(FriendData rep)
     {
         dataFriend = rep;
-        Need<TextView>("Text_Name").SetText(rep.GetName());
-        Need<TextView>("Text_2ndName").SetText(rep.GetTitle());
-        Need<SkinIcon>("Img_Player").SetSkin(rep.GetSkin(), SkinData.EMOTION_NORMAL);
-        Need<RankMiniIcon>("mtp_RankIcon").point = rep.GetRankPoint();
-        FindView<TextView>("Text_LoginTimeValue")?.SetText(LoginAge.Of(rep.GetLogin()));
-        FindView<TextView>("Text_WinCountValue")?.SetText($"{rep.GetWin()}");
-        FindView<TextView>("Text_FavCountValue")?.SetText($"{rep.GetFollow()}");
-        FindView("Icon_Friend")?.SetVisible(rep.IsFriend);
-        FindView("Icon_Official")?.SetVisible(rep.IsCertified);
+        SetUserName(rep.GetName());
+        SetTitle(rep.GetTitle());
+        SetSkin(rep.GetSkin());
+        var rank = RankData.GetData(rep.GetRankPoint());
+        SetRank(rank.lv);
+        SetClass(rank.grade);
+        SetLoginTime(rep.GetLogin());
+        SetWin(rep.GetWin());
+        SetFav(rep.GetFollow());
+        SetFriendIcon(rep.IsFriend);
+        SetCertifiedIcon(rep.IsCertified);
         SetFavIcon(FollowerDataList.IsExist(rep.GetUid()));
     }
+
+    public void SetUserName(string name) => Need<TextView>("Text_Name").SetText(name);
+
+    public void SetTitle(int[] ids) => SetTitle(TitleData.Get(ids[0]).name + TitleData.Get(ids[1]).name);
+
+    public void SetTitle(string title) => Need<TextView>("Text_2ndName").SetText(title);
+
+    public void SetSkin(int id) => Need<SkinIcon>("Img_Player").SetSkin(id, SkinData.EMOTION_NORMAL);
+
+    public void SetRank(int rank) => Need<RankMiniIcon>("mtp_RankIcon").rank = rank;
+
+    public void SetClass(int cls) => Need<RankMiniIcon>("mtp_RankIcon").rankClass = cls;
+
+    public void SetLoginTime(int ltime) => SetLoginTime(LoginAge.Of(ltime));
+
+    public void SetLoginTime(string ltime) => FindView<TextView>("Text_LoginTimeValue")?.SetText(ltime);
+
+    public void SetWin(int win) => SetWin($"{win}");
+
+    public void SetWin(string win) => FindView<TextView>("Text_WinCountValue")?.SetText(win);
+
+    /// <summary>How many players respect this one.</summary>
+    public void SetFav(int fav) => SetFav($"{fav}");
+
+    public void SetFav(string fav) => FindView<TextView>("Text_FavCountValue")?.SetText(fav);
+
+    public void SetFriendIcon(bool mode) => FindView("Icon_Friend")?.SetVisible(mode);
+
+    public void SetCertifiedIcon(bool mode) => FindView("Icon_Official")?.SetVisible(mode);
 
     /// <summary>Shows the mark of a player whom the own player respects.</summary>
     public void SetFavIcon(bool mode) => FindView("Img_FavIcon")?.SetVisible(mode);

@@ -6,6 +6,8 @@ namespace Quorvel.Game.Widgets;
 /// <summary>A player and their lent card, with the buttons that fit the relation to them.</summary>
 public sealed class FriendMonsterFunctionListRow : FriendMonsterListRow
 {
+    private const float ButtonGap = 20;
+
     private readonly View categoryEstablished;
     private readonly View categoryRequesed;
     private readonly View categoryRequesting;
@@ -73,8 +75,22 @@ public sealed class FriendMonsterFunctionListRow : FriendMonsterListRow
         categoryEstablished.SetVisible(md == MODE.MODE_FRIEND_ESTABLISHED);
         categoryRequesed.SetVisible(md == MODE.MODE_FRIEND_REQUESTED);
         categoryRequesting.SetVisible(md == MODE.MODE_FRIEND_REQUESTING);
-        Need<View>("Btn_InviteOn").SetVisible(md == MODE.MODE_BATTLE_INVITATION);
-        Need<View>("Btn_InviteOff").SetVisible(md == MODE.MODE_BATTLE_INVITED);
+        ShowInvite(md == MODE.MODE_BATTLE_INVITATION, md == MODE.MODE_BATTLE_INVITED);
+    }
+
+    /// <summary>Offers both to invite the player and to accept their invitation, in place of a friend's buttons.</summary>
+    public void ShowInvite(bool show)
+    {
+        categoryEstablished.SetVisible(!show);
+        ShowInvite(show, show);
+    }
+
+    private void ShowInvite(bool toInvite, bool toAccept)
+    {
+        var (btnInvOn, btnInvOff) = (Need<View>("Btn_InviteOn"), Need<View>("Btn_InviteOff"));
+        btnInvOn.SetVisible(toInvite);
+        btnInvOff.SetVisible(toAccept);
+        btnInvOn.SetPosX(btnInvOff.GetPosX() - (toAccept ? btnInvOff.GetWidth() + ButtonGap : 0));
     }
 
     private void OnTap(string button, Action action) => Need<ButtonView>(button).SetOnClickListener(_ => action());

@@ -22,7 +22,7 @@ public class FriendMonsterHelperListRow : View
     public FriendMonsterHelperListRow(SceneObject obj) : base(obj)
     {
         imgSkin = Need<View>("mtp_Card");
-        imgSkin.AddView(imgIcon);
+        SetImage(imgIcon);
         // Taps belong to the slot around the tile.
         imgIcon.SetEnabled(false);
     }
@@ -34,10 +34,10 @@ public class FriendMonsterHelperListRow : View
         dataFriend = rep;
         SetCard(CardData.Contains(rep.GetCid()) ? new UserCardData(new Card(rep.GetCid(), rep.GetEvo()) { lv = rep.GetChance() }) : null);
         SetPossession(UserCardData.Get(rep.GetCid())?.count ?? 0);
-        FindView<TextView>("Text_LoginTimeValue")?.SetText(LoginAge.Of(rep.GetLogin()));
+        SetLoginTime(rep.GetLogin());
         Need<View>("Img_New").SetVisible(showNew && rep.IsNew);
-        FindView("Icon_Friend")?.SetVisible(rep.IsFriend);
-        FindView("Icon_Official")?.SetVisible(rep.IsCertified);
+        SetFriendIcon(rep.IsFriend);
+        SetCertifiedIcon(rep.IsCertified);
     }
 
     /// <summary>Shows a card with its name, chance and skill; null leaves the banner empty.</summary>
@@ -63,13 +63,17 @@ public class FriendMonsterHelperListRow : View
         imgIcon.SetData(cd);
     }
 
+    public void SetImage(View imgSource) => imgSkin.AddView(imgSource);
+
     public void ShowHeader(bool mode) => imgIcon.ShowHeader(mode);
 
     /// <summary>Says whether the own player has the card.</summary>
-    public void SetPossession(int pos)
+    public void SetPossession(int pos) => SetPossessionText(pos != 0);
+
+    public void SetPossessionText(bool mode)
     {
-        Need<View>("Text_Owned").SetVisible(pos != 0);
-        Need<View>("Text_NotOwned").SetVisible(pos == 0);
+        Need<View>("Text_Owned").SetVisible(mode);
+        Need<View>("Text_NotOwned").SetVisible(!mode);
     }
 
     /// <summary>Says how many copies there are.</summary>
@@ -80,6 +84,20 @@ public class FriendMonsterHelperListRow : View
         Write("Text_ChanceValue", max ? null : $"{c}");
         Write("Text_ChanceMaxValue", max ? $"{c}" : null);
     }
+
+    public void SetChanceMax(int c) => SetChance(c, max: true);
+
+    public void SetChance(string c) => Need<TextView>("Text_ChanceValue").SetText(c);
+
+    public void SetChanceMax(string c) => Need<TextView>("Text_ChanceMaxValue").SetText(c);
+
+    public void SetLoginTime(int ltime) => SetLoginTime(LoginAge.Of(ltime));
+
+    public void SetLoginTime(string ltime) => FindView<TextView>("Text_LoginTimeValue")?.SetText(ltime);
+
+    public void SetFriendIcon(bool mode) => FindView("Icon_Friend")?.SetVisible(mode);
+
+    public void SetCertifiedIcon(bool mode) => FindView("Icon_Official")?.SetVisible(mode);
 
     public void SetSkill(Card? card)
     {

@@ -19,9 +19,11 @@ public class FriendMonsterListRow(SceneObject obj) : FriendMonsterHelperListRow(
     public override void SetData(FriendData rep, bool showNew)
     {
         base.SetData(rep, showNew);
-        Need<TextView>("Text_UserName").SetText(rep.GetName());
+        SetUserName(rep.GetName());
         Need<RankMiniIcon>("mtp_RankIcon").point = rep.GetRankPoint();
     }
+
+    public void SetUserName(string name) => Need<TextView>("Text_UserName").SetText(name);
 
     /// <summary>Tells what counts in a borrowed card, its race and evolution, in place of its chance and who owns it.</summary>
     public void SetRentalData(FriendData rep, bool showNew)

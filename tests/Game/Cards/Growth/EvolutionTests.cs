@@ -1,3 +1,4 @@
+using Quorvel.Game.Cards;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -13,6 +14,19 @@ namespace Quorvel.Game.Tests.Cards;
 
 public sealed class EvolutionTests
 {
+    [Fact]
+    public void A_loose_effect_stands_still_until_it_is_played()
+    {
+        using var host = new PlayerHost();
+        var effect = new EvolveEffect("deck/Demo/DE_Demo_00002100_Screw01");
+        effect.obj.GetOrAdd<FuseEffect>();
+        effect.obj.GetOrAdd<SynthesizeEffect>();
+        host.Advance(0.1f);
+        Assert.False(effect.IsPlay());
+        effect.Play("B_on");
+        Assert.True(effect.IsPlay());
+    }
+
     [Fact]
     public void A_card_is_taken_to_its_last_evolution_by_clicks()
     {

@@ -17,6 +17,20 @@ public sealed class ReplayListTests
     public void AgesAreWrittenInTheirLargestUnit(int seconds, string text) => Assert.Equal(text, ReplayListRow.ShowTimeString(seconds));
 
     [Fact]
+    public void ARowShowsItsRecordAsItIsNowAndCanKeepTheViewsToItself()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.WinAgainst(new Rival(host));
+        host.Await(static done => ReplayData.Load(ReplayData.KIND_INDIVIDUAL, done));
+        var (record, row) = (ReplayData.GetAt(0)!, new ReplayListRow());
+        record.GetUser(1).setParam(rp: 900, life: 85);
+        row.SetData(record, showViewCount: false);
+        Assert.Equal(
+            ("085 - 000", false, 900),
+            (row.Need<TextView>("Text_WinLoseValue").GetText(), row.Need<View>("Text_View").IsVisible(), row.GetData()!.GetUser(1).GetRankPoint()));
+    }
+
+    [Fact]
     public void AnOwnBattleShowsThePlayerInFrontAndCanBeMadePrivate()
     {
         using var host = new PlayerHost(Career.MidGame);

@@ -12,7 +12,7 @@ public sealed class MatchResultTests
     private static readonly string[] RankEffects = ["RANK UP", "RANK DOWN", "CLASS UP"];
 
     [Theory]
-    [InlineData(116, "20 5 2", "RANK UP", "24")]
+    [InlineData(116, "22 5 0", "RANK UP", "24")]
     [InlineData(95, "0 -10 0", "RANK DOWN", "5")]
     [InlineData(150, "20", "CLASS UP", "30")]
     [InlineData(135, "0 -10 0", null, "5")]

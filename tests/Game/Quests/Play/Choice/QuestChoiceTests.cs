@@ -27,6 +27,21 @@ public sealed class QuestChoiceTests
     public void The_first_of_eight_races_is_found_in_a_set(int races, int code) => Assert.Equal(code, QuestStageListRow.ConvRaceCode(races));
 
     [Fact]
+    public void A_folding_group_lets_the_others_back_half_way_through()
+    {
+        using var host = PlayerHost.At("scene/NormalQuest", Career.Everything);
+        host.Tap("金月の丘");
+        host.Advance(1);
+        host.Click("金月の丘");
+        host.Advance(0.2f);
+        Assert.Equal((true, false), (host.Shows("Unfolded"), host.Shows("Scroll View")));
+        host.Advance(0.2f);
+        Assert.Equal((true, true), (host.Shows("Unfolded"), host.Shows("Scroll View")));
+        host.Advance(0.3f);
+        Assert.False(host.Shows("Unfolded"));
+    }
+
+    [Fact]
     public void From_home_over_deck_and_helper_to_the_board_and_over_the_result_home_again()
     {
         using var host = PlayerHost.AtHome();

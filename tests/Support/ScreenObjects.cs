@@ -99,7 +99,8 @@ public static class ScreenObjects
     /// <summary>A label on a button's picture is reached, although the picture is what the pointer meets.</summary>
     private static bool ShareTheirHandler(SceneObject top, SceneObject item) =>
         item.Get<TextGraphic>() is not null && PointerTargets.Find<IPointerClickHandler>(top) is { } handler
-        && handler == PointerTargets.Find<IPointerClickHandler>(item) && (handler.Transform as RectTransform)?.Size.Y < Display.Height / 3f;
+        && handler == PointerTargets.Find<IPointerClickHandler>(item)
+        && handler.Transform is RectTransform rect && AreaOf(handler, rect.Rect).Height < Display.Height / 3f;
 
     private static Vector2 ToScreen(SceneObject item, Vector3 world)
     {

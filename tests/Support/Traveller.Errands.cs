@@ -13,10 +13,9 @@ public sealed partial class Traveller
 
     private const int CrystalBooster = 2;
     private const int TicketBooster = 3;
-    private const int RivalLetter = 10000;
     private const int BoosterTicket = 1000;
 
-    /// <summary>Gold that is kept for letters and for growing cards.</summary>
+    /// <summary>Gold that is kept for tickets and for growing cards.</summary>
     private const int Savings = 5000;
 
     public int MissionsCollected { get; private set; }
@@ -51,15 +50,9 @@ public sealed partial class Traveller
         Note($"has collected {MissionsCollected} missions");
     }
 
-    /// <summary>Buys a letter when a rival waits, what evolutions lack for medals, and boosters for what can be spared.</summary>
+    /// <summary>Buys what evolutions lack for medals, and boosters for what can be spared.</summary>
     public void GoShopping()
     {
-        var wantsLetter = _cleared.Contains(RivalsWaitFor) && QuestsLeft.Exists(IsRival);
-        if (wantsLetter && UserItemData.Get(RivalLetter).count == 0 && UserData.GetGold() >= ShopData.Get(RivalLetter)!.needItem!.count)
-        {
-            Buy(RivalLetter);
-        }
-
         while (MaterialToBuy() is { } offer)
         {
             Buy(offer.id);

@@ -14,8 +14,8 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
     private const int LowLife = 120;
     private const int Potion = 102;
 
-    /// <summary>Rivals may be challenged from the start, but their letters are too dear to be lost with a starter deck.</summary>
-    private const int RivalsWaitFor = 10033;
+    /// <summary>Rivals may be challenged from the start, but tickets are too dear to be lost with a starter deck.</summary>
+    private const int TicketsWaitFor = 10033;
 
     private readonly ScreenFighter _fighter = new(host, seed) { IsAdvised = true };
     private readonly HashSet<int> _cleared = [];
@@ -87,36 +87,55 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         Note($"is back, with {QuestsPlayed} quests played, {QuestsLost} lost and {QuestsLeft.Count} to clear");
     }
 
-    /// <summary>Plays a quest that is not yet cleared, those that close today first and then the cheapest; false when there is none, or nothing to pay it with.</summary>
+    /// <summary>
+    /// Plays a quest that is not yet cleared, those that close today first, then the cheapest, and last those that take a ticket.
+    /// False when there is none, or nothing to pay it with.
+    /// </summary>
     public bool PlayNextQuest()
     {
         Visit("BtnQuest", "QuestEntry");
-        var next = QuestsLeft.Select(AsListed).Where(IsWithinReach)
-            .OrderBy(static quest => (quest.GetLeftTime(ticket: false) < 0, quest.GetStamina(), quest.GetId())).FirstOrDefault();
-        if (next is null)
+        var left = QuestsLeft.Select(AsListed).OrderBy(static quest => (quest.GetLeftTime(ticket: false) < 0, quest.GetStamina(), quest.GetId())).ToList();
+        if (left.Find(static quest => quest.IsValid(ticket: false) && quest.GetStamina() <= UserData.GetStamina()) is { } open)
+        {
+            Play(open, ticket: false);
+        }
+        else if (left.Find(quest => NeedsTicket(quest) && (quest.IsPlayable(ticket: true) || CanBuy(quest.GetNeedItem()!))) is { } closed)
+        {
+            if (!closed.IsPlayable(ticket: true))
+            {
+                Buy(closed.GetNeedItem()!.GetId());
+                Visit("BtnQuest", "QuestEntry");
+            }
+
+            Play(closed, ticket: true);
+        }
+        else
         {
             GoHome();
             return false;
         }
 
-        Play(next);
         return true;
     }
 
-    private static bool IsRival(QuestData quest) => quest.GetGroupType() == QuestGroupData.TYPE_RIVAL;
+    private static bool CanBuy(Item item) => ShopData.Get(item.GetId()) is { needItem: { } price } && UserItemData.IsValid(price);
 
     /// <summary>Of a random group the first quest is entered, until each has come up.</summary>
     private static Quest AsListed(QuestData row) =>
         UserQuestData.Get(row.groupId)!.quests.First(quest => quest.GetId() == (row.IsRandomQuest() ? row.randomGroupId : row.id));
 
-    private bool IsWithinReach(Quest quest) => IsRival(quest.questData)
-        ? quest.IsPlayable(ticket: true) && _cleared.Contains(RivalsWaitFor)
-        : quest.IsValid(ticket: false) && quest.GetStamina() <= UserData.GetStamina();
+    private bool NeedsTicket(Quest quest) => _cleared.Contains(TicketsWaitFor) && !quest.IsValid(ticket: false) && quest.IsValid(ticket: true);
 
-    private void Play(Quest quest)
+    private void Play(Quest quest, bool ticket)
     {
         string[] kinds = ["ノーマルクエスト", "曜日クエスト", "イベントクエスト", "ゲリラクエスト", "ライバルクエスト"];
-        Visit(kinds[quest.questData.GetGroupType() - 1], "NormalQuest");
+        var kind = quest.questData.GetGroupType();
+        if (ticket && kind != QuestGroupData.TYPE_RIVAL)
+        {
+            Visit("チケットクエスト", "QuestTicketEntry");
+        }
+
+        Visit(kinds[kind - 1], "NormalQuest");
         host.TapInList(quest.questData.GetGroup().name);
         host.Advance(1);
         QuestGoer.Enter(host, quest.GetName());
@@ -131,7 +150,7 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
 
         GoHome();
         (QuestsPlayed, QuestsLost) = (QuestsPlayed + 1, QuestsLost + (isCleared ? 0 : 1));
-        Note($"{(isCleared ? "cleared" : "lost")} quest {played}");
+        Note($"{(isCleared ? "cleared" : "lost")} quest {played}{(ticket ? " for a ticket" : "")}");
     }
 
     private void CrossBoard()

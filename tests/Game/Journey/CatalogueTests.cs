@@ -43,6 +43,16 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void No_quest_waits_for_luck_or_for_more_than_three_days()
+    {
+        var now = _host.Time.GetUtcNow().ToUnixTimeSeconds();
+        bool Opens(QuestData quest, int day) => quest.needItem is not null || _tables.Quests.IsOpen(quest.id, withTicket: false, now + (day * Day));
+
+        Assert.DoesNotContain(Quests, static quest => QuestData.Get(quest.parentId)?.IsRandomQuest() == true);
+        Assert.DoesNotContain(Quests, quest => Enumerable.Range(0, 7).Any(first => !Enumerable.Range(first, 3).Any(day => Opens(quest, day))));
+    }
+
+    [Fact]
     public void Every_card_can_be_obtained_and_taken_to_its_last_evolution()
     {
         var (random, booster) = (new Random(1), _tables.Boosters.Find(Traveller.GoldBooster)!);

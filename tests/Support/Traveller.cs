@@ -162,7 +162,7 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
             {
                 host.Tap("BtnItem");
                 host.Settle();
-                host.TapInRow(potion.GetName(), "BtnUse");
+                host.TapInRow(potion.ToString(), "BtnUse");
                 host.Settle();
                 walker.Wait();
             }

@@ -59,7 +59,7 @@ internal static class LongPlay
 
     private static void SignUp(LiveGame game, LocalServer server)
     {
-        while (game.ScreenName != "Title" || Loading.IsShow())
+        while (!ScreenObjects.Named("タップしてスタート").Any() || ScreenObjects.Named("CompanyLogo").Any() || Loading.IsShow())
         {
             game.Wait(seconds: 1);
         }

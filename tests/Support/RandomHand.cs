@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
@@ -6,14 +7,14 @@ using Quorvel.Engine.Ui;
 namespace Quorvel.Support;
 
 /// <summary>Taps, holds, drags, types and presses Escape, often twice within a frame, the same way for the same seed.</summary>
-public sealed class RandomHand(Hands hands, int seed)
+public sealed partial class RandomHand(Hands hands, int seed)
 {
     private const int StepsTold = 25;
     private const int ActionsAMood = 40;
 
     /// <summary>A quest lies five screens deep, each with many ways out.</summary>
-    private const int LureOfQuests = 12;
-    private static readonly string[] WaysOut = ["FGCanvas", "BtnNegative", "BtnOption"];
+    private const int LureOfWaysOn = 15;
+    private static readonly string[] WaysOut = ["FGCanvas", "BtnBack", "BtnOption"];
     private static readonly string[] Words = ["", "1", "123456789", "あいう", "<b>x", "一二三四五六七八九十一二三四五六七八九十一"];
     private static readonly float[] Pauses = [0, 0, 0.1f, 0.2f, 0.4f, 0.4f, 0.8f, 1.5f];
 
@@ -111,6 +112,9 @@ public sealed class RandomHand(Hands hands, int seed)
         }
     }
 
+    [GeneratedRegex("Quest(?!s$)|BtnRoulette|BtnPositive|LinearLayoutManager/[^/]+$")]
+    private static partial Regex WayOn();
+
     private static bool IsWayOut(Transform? node) => node is not null && (WaysOut.Contains(node.Object.Name) || IsWayOut(node.Parent));
 
     private (string Name, Vector2 Point) Aim(List<SceneObject> targets)
@@ -132,7 +136,7 @@ public sealed class RandomHand(Hands hands, int seed)
         _tried[kind.Key] = _tried.GetValueOrDefault(kind.Key) + 1;
         return Pick([.. kind]);
 
-        int Lure(string path) => _pressesOn && hands.ScreenName == "Home" && path.Contains("Quest", StringComparison.Ordinal) ? LureOfQuests : 1;
+        int Lure(string path) => _pressesOn && WayOn().IsMatch(path) ? LureOfWaysOn : 1;
     }
 
     private T Pick<T>(IReadOnlyList<T> choices) => choices[_random.Next(choices.Count)];

@@ -21,6 +21,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     private bool isOwner;
     private bool isWatch;
     private bool _isConnecting;
+    private bool _isOver;
 
     // From the tap on, before the server has confirmed it: the battle could not open from behind the deck selection.
     private bool _isReady;
@@ -83,6 +84,12 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         DialogController.ShowError(error, Finish);
     }
 
+    public override void Finish()
+    {
+        _isOver = true;
+        base.Finish();
+    }
+
     protected override void onCreate()
     {
         base.onCreate();
@@ -110,6 +117,11 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     {
         base.onResume();
         EnableBackKey(true);
+        // The room may have ended just while the deck selection was opening, when no screen can finish.
+        if (_isOver)
+        {
+            Finish();
+        }
     }
 
     protected override void onSceneResult(int requestCode, int resultCode, Intent? data)

@@ -99,6 +99,35 @@ public sealed class RoomTests
         Assert.False(Loading.IsShow() || DialogController.IsShow());
     }
 
+    [Theory]
+    [InlineData("back key", "Room")]
+    [InlineData("room ends", "RoomTop")]
+    public void NobodyComesBackFromTheDeckSelectionIntoARoomThatIsGone(string meanwhile, string screen)
+    {
+        using var host = PlayerHost.At(Lobby);
+        host.CreateRoom();
+        host.Advance(1);
+        RandomHand.TapUnseen(ScreenObjects.Reach("Btn_DeckSelect"));
+        if (meanwhile == "back key")
+        {
+            Controls.KeyDown(Key.Escape);
+            Controls.KeyUp(Key.Escape);
+        }
+        else
+        {
+            MatchingServer.Disconnect();
+            ((SceneRoom)SceneBase.GetCurrent()!).onDisconnect();
+        }
+
+        host.ChooseFirstDeck();
+        host.Advance(3);
+        Assert.Equal(screen, host.ScreenName);
+        if (screen == "Room")
+        {
+            new Rival(host).JoinRoom(int.Parse(host.Text("Text_RoomIDValue")));
+        }
+    }
+
     [Fact]
     public void NumbersThatLeadNowhereGetTheirMessage()
     {

@@ -1,8 +1,10 @@
 using System.Diagnostics;
 using System.Globalization;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
 using Quorvel.Server;
 using Quorvel.Support;
 
@@ -16,6 +18,10 @@ internal static class LongPlay
 
     /// <summary>Random moves would take the whole time for two or three battles.</summary>
     private const int MovesToWin = 15;
+
+    /// <summary>Left alone, the player might spend the half hour in the menus.</summary>
+    private const int MinutesAnErrand = 3;
+    private const int SecondsToComputer = 12;
 
     public static void Run(int minutes)
     {
@@ -35,8 +41,15 @@ internal static class LongPlay
     private static long PlayAMinute(LiveGame game, RandomHand hand, int minute)
     {
         var (peak, screens) = (0L, new SortedSet<string>(StringComparer.Ordinal));
+        var hasErrand = minute % MinutesAnErrand == 0;
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalMinutes < 1;)
         {
+            if (hasErrand && SceneBase.GetCurrent() is HomeSceneBase screen && !screen.IsFinishing() && !Loading.IsShow() && !DialogController.IsShow())
+            {
+                hasErrand = false;
+                SendIntoBattle(game, screen, isQuest: minute / MinutesAnErrand % 2 == 1);
+            }
+
             hand.Act(RandomHand.Pressable());
             if (BoardWalker.CanEndBattle && Random.Shared.Next(MovesToWin) == 0)
             {
@@ -50,6 +63,30 @@ internal static class LongPlay
         var heap = GC.GetGCMemoryInfo();
         Console.WriteLine($"{minute,3} min: {OwnMegabytes()} MB, peak {peak}, managed {heap.HeapSizeBytes >> 20} of {heap.TotalCommittedBytes >> 20}; {string.Join(' ', screens)}");
         return peak;
+    }
+
+    private static void SendIntoBattle(LiveGame game, SceneBase screen, bool isQuest)
+    {
+        if (isQuest)
+        {
+            UserQuestData.Load(() =>
+            {
+                var quests = Enumerable.Range(0, UserQuestData.Count()).SelectMany(static group => UserQuestData.GetAt(group).GetQuestList(false))
+                    .Where(static quest => quest.IsValid(false) && quest.IsPlayable(false)).Select(static quest => quest.GetId());
+                var id = quests.Shuffle().FirstOrDefault();
+                QuestManager.EnterQuest(id, 1, 0, null, () => screen.StartScene("scene/BoardGame", new SceneBase.Intent().Set("questId", id), 0), static _ => true, false);
+            });
+        }
+        else
+        {
+            UserData.EntryBattle(
+                UserData.BATTLE_FREE, 1, url => screen.StartScene("scene/Matching", new SceneBase.Intent().Set("url", url).Set("kind", UserData.BATTLE_FREE), 0), null);
+        }
+
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < SecondsToComputer;)
+        {
+            game.Frame();
+        }
     }
 
     /// <summary>What is resident and belongs to no file; where the system does not tell, all that is resident.</summary>

@@ -1,6 +1,7 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
+using Quorvel.Server.Api;
 
 namespace Quorvel.Support;
 
@@ -15,7 +16,7 @@ internal sealed class Bystanders(PlayerHost host, RandomHand hand, Random random
 
     public void Act()
     {
-        if (Loading.IsShow())
+        if (Loading.IsShow() || SceneBase.GetCurrent()?.IsFinishing() != false)
         {
             return;
         }
@@ -81,7 +82,14 @@ internal sealed class Bystanders(PlayerHost host, RandomHand hand, Random random
         if (MatchingServer.GetRoomInfo() is { player: [var alone] } && alone.uid == UserData.GetUid() && host.Shows("Text_RoomIDValue"))
         {
             hand.Note("a guest comes");
-            NewOpponent().JoinRoom(int.Parse(host.Text("Text_RoomIDValue")));
+            try
+            {
+                NewOpponent().JoinRoom(int.Parse(host.Text("Text_RoomIDValue")));
+            }
+            catch (Refusal refusal) when (refusal.Error == ApiError.RoomTaken)
+            {
+                hand.Note("the seat is kept for the last guest");
+            }
         }
 
         foreach (var rival in new[] { _owner, _opponent }.Where(static rival => rival is { Battle: null, Matching.IsConnected: true }))

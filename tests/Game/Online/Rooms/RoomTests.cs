@@ -115,6 +115,7 @@ public sealed class RoomTests
         }
         else
         {
+            host.Advance(0);
             MatchingServer.Disconnect();
             ((SceneRoom)SceneBase.GetCurrent()!).onDisconnect();
         }

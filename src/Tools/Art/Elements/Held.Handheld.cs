@@ -148,9 +148,6 @@ internal static partial class Held
         Pen.Fan(5, -50, 50, t => Cell("M-30 -122H30C34 -122 36 -120 36 -116V-34C36 -30 34 -28 30 -28H-30C-34 -28 -36 -30 -36 -34V-116C-36 -120 -34 -122 -30 -122Z", Face, true, 2.2) +
         GemOf((Suit)(1 + (int)(t * 4) % 4), 0, -84, 38), 0, 40);
 
-    public static Shape Claws() =>
-        Pen.Fan(3, -24, 24, t => Cell("M-9 0C-14 -50 -4 -96 10 -124C14 -90 14 -50 9 0Z", Face, t < 0.5, 2.4)) + Cell("M-34 -8H34L28 40H-28Z", Second) + Gem(0, 16, 28);
-
     [Grip(0, 40)]
     public static Shape Drumstick() => Cell("M-5 -110H5V90H-5Z", Third, true, 2.2) + Disc(0, -118, 18, Face) + Cell("M-8 60H8V76H-8Z", Metal, true, 1.8);
 

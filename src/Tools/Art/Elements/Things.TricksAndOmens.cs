@@ -63,8 +63,6 @@ internal static partial class Things
         At(Half("M0 -70C50 -76 90 -60 96 -40C96 40 50 100 0 110", Second, 3.4) + Both(Fill("M18 -14C34 -34 60 -32 72 -20C60 2 30 4 18 -14Z", Ink)) +
         Stroke("M-40 66C-20 30 20 30 40 66", Ink, 9) + Both(Cell("M44 6C54 24 54 36 44 38C34 36 34 24 44 6Z", Third, true, 1.8)), 62, 44, 13);
 
-    public static Shape Thorns() => At(Held.Rose(), 0, -60, 0, 1.5) + Mirror(lit => Repeat(4, i => At(Cell("M-5 0L0 -22L5 0Z", Third, lit, 1.6), 6, 50 + i * 32, 70)));
-
     public static Shape Sprout() =>
         Glow(0, 0, 180, 180, "#C8FFB0") + Cell("M-110 90C-90 50 90 50 110 90C100 140 -100 140 -110 90Z", Horn, true, 3.4) +
         Stroke("M0 80C4 20 -10 -20 0 -60", "#07402F", 17) + Stroke("M0 80C4 20 -10 -20 0 -60", "#5CD89A", 9) +
@@ -112,10 +110,6 @@ internal static partial class Things
         Each([70, 48, 26], r => At(Vein($"M{-r} 0a{r} {r * 1.3} 0 1 1 {r * 2} 0a{r} {r * 1.3} 0 1 1 {-r * 2} 0", 5, 0.9), 0, 10, r)) +
         At(Cell(Star(40, 0.26), Face, true, 2), 0, 10) + Half("M0 150H160V176H0", Third, 3.2) + Gem(0, -150, 40);
 
-    public static Shape Swarm() =>
-        Each([(X: -90.0, Y: -80.0, T: -20.0, S: 0.34), (X: 84, Y: -100, T: 16, S: 0.3), (X: -104, Y: 84, T: 20, S: 0.28), (X: 106, Y: 70, T: -24, S: 0.32), (X: 0, Y: 0, T: 0, S: 0.56)], b => At(At(Backs.Butterfly(), 0, -130) +
-        Cell("M-9 -60C-12 0 -8 50 0 70C8 50 12 0 9 -60Z", Dark, true, 2.4) + Both(Vein("M4 -60C10 -90 24 -96 34 -100", 4, 1)), b.X, b.Y, b.T, b.S));
-
     public static Shape Arrow() =>
         At(Glow(0, -60, 130, 160, "#A9E2FF") + Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8) + Gem(0, 30, 50) +
         Both(Stroke("M96 20V110M126 50V130", "#fff", 8, 0.7)), 0, 10);
@@ -128,24 +122,6 @@ internal static partial class Things
         Card(Suit.Star, -64, 24, -12, size: 1.2) + Card(Suit.Star, 64, -24, 12, Second, 1.2) +
         Stroke("M-30 -110C-10 -150 40 -160 70 -140M30 120C10 150 -40 160 -70 140", "#FFF6C9", 8, 0.9) +
         Fill("M84 -152L70 -118L50 -144ZM-84 152L-70 118L-50 144Z", "#FFF6C9");
-
-    public static Shape Shatter() =>
-        Repeat(10, i => At(At(Cell("M-18 0L6 -70L20 4Z", i % 2 == 0 ? Main : Second, i > 5, 2.4), 0, -74), 0, 0, i * 36 + 8)) +
-        At(Cell(Star(92, 0.56, 10), Third, true, 3), 0, 0) + At(Cell(Star(66, 0.58, 10), Face, true, 2.4), 0, 0) + Gem(0, 0, 60);
-
-    public static Shape Moonlight() =>
-        At(Backs.Crescent(), 0, 10, -24, 0.82) + Glow(0, 0, 130, 130, "#FFF6C9") +
-        Each([(X: -10.0, Y: 10.0, S: 46.0), (X: 50, Y: -60, S: 26), (X: -60, Y: -50, S: 22), (X: 46, Y: 70, S: 20)], s => At(Cell(Star(s.S, 0.42, 5), Third, true, 2.2), s.X, s.Y)) +
-        Gem(-10, 12, 30);
-
-    public static Shape Talisman() =>
-        Glow(0, 0, 190, 190, "#FF8A8A") +
-        At(Cell("M-56 -160H56V150L0 170L-56 150Z", Face, true, 3.4) + Cell("M0 -160H56V150L0 170Z", Face, false, 0) + Stroke("M0 -130V-100M-34 -100H34M-30 -70C0 -40 30 -70 30 -40C30 -10 -30 -20 -30 10C-30 40 30 20 30 60M-34 96H34M0 80V126", "#C0203F", 9) + Gem(0, -10, 40), 0, 0, 8);
-
-    public static Shape Fireball() =>
-        Glow(0, 10, 190, 190, "#FFB03C") +
-        Each([(S: 1.0, P: Third), (S: 0.74, P: Main), (S: 0.48, P: Second)], f => At(Cell("M0 -180C30 -120 20 -100 60 -70C70 -90 68 -110 60 -130C120 -80 150 0 120 70C96 130 50 150 0 150C-50 150 -96 130 -120 70C-140 10 -110 -50 -80 -80C-80 -50 -70 -40 -54 -30C-50 -90 -20 -130 0 -180Z", f.P, true, 3), 0, 60 * (1 - f.S), 0, f.S)) +
-        Fill("M0 0C30 40 34 80 0 100C-34 80 -30 40 0 0Z", "#FFF6C9") + Gem(0, 74, 40);
 
     /// <summary>The crescent as a bow with an arrow of light.</summary>
     public static Shape MoonBow() =>

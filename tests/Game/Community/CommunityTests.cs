@@ -137,7 +137,7 @@ public sealed class CommunityTests
         host.WaitForScreen("Title");
         host.PassTitle();
         host.PassBoards();
-        Enter(host, "交流", "CommunityEntry");
+        Enter(host, "コミュニティ", "CommunityEntry");
         Enter(host, "Btn_FriendList", "FriendAllList");
         Assert.True(host.Sees("ハルカ"));
     }

@@ -67,7 +67,7 @@ public sealed class RankingTests
         host.Moment("past-tournaments-none");
 
         host.Open("scene/Ranking", new SceneBase.Intent().Set("kind", Running).Set("btlId", Running));
-        host.WaitFor("あなたの順位はありません");
+        host.WaitFor("順位はまだありません");
         host.Advance(0.5f);
         host.Moment("ranking-none");
         Assert.False(host.Sees("ランク内"));

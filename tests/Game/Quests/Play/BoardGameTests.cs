@@ -46,7 +46,7 @@ public sealed class BoardGameTests : IDisposable
     {
         var walker = Lay("SFB");
         _host.Tap("BtnRoulette");
-        _host.WaitFor("砦の主");
+        _host.WaitFor("砦ボス出現！");
         _host.Moment("board-encounter");
         walker.Wait();
         var intent = SceneBase.GetCurrent()!.GetIntent();

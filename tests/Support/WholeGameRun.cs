@@ -21,6 +21,7 @@ public enum Trouble
 public sealed class WholeGameRun : IDisposable
 {
     private const int ActionsBetweenAudits = 100;
+    private const int MostStepsToRest = 60;
 
     /// <summary>Random moves seldom win, so most battles of a quest are called won after about so many: there is more behind them.</summary>
     private const int MovesToWin = 30;
@@ -118,17 +119,7 @@ public sealed class WholeGameRun : IDisposable
         _sinceAudit = 0;
         _tapper.Hand.Note("compares with the server");
         _line?.IsMended = true;
-        // A request that waits for its retry may have been booked at the server alone.
-        for (var calm = 0; calm < 2; calm++)
-        {
-            _host.Settle();
-            if (_host.CanTouch("リトライ"))
-            {
-                _host.Tap("リトライ");
-                calm = -1;
-            }
-        }
-
+        ComeToRest();
         if (_host.ScreenName is "Title" or "Signup" or "")
         {
             _host.Restart();
@@ -136,5 +127,26 @@ public sealed class WholeGameRun : IDisposable
 
         _host.AssertAgrees();
         _line?.IsMended = false;
+    }
+
+    /// <summary>A request that waits for its retry may have been booked at the server alone; the store asks over the spinner.</summary>
+    private void ComeToRest()
+    {
+        const int calmSteps = 3;
+        for (var (step, calm) = (0, 0); calm < calmSteps; step++)
+        {
+            if (step > MostStepsToRest)
+            {
+                throw new InvalidOperationException("The loading never ends.");
+            }
+
+            _host.Advance(0.4f);
+            var button = _host.CanTouch("リトライ") ? "リトライ" : Loading.IsShow() ? Array.Find(["BtnNegative", "BtnPositive"], _host.CanTouch) : null;
+            calm = button is null && !Loading.IsShow() ? calm + 1 : 0;
+            if (button is not null)
+            {
+                _host.Click(button);
+            }
+        }
     }
 }

@@ -17,6 +17,7 @@ public class ViewPager : ScrollView
     private int currItem;
     private Vector2 _lastStep;
     private double _lastStepTime;
+    private (float Width, int Page) _lastSeen;
 
     public ViewPager(SceneObject obj) : base(obj)
     {
@@ -83,6 +84,13 @@ public class ViewPager : ScrollView
     protected override void onUpdate()
     {
         base.onUpdate();
+        // Pages are as wide as the window, so they move away under it when it gets another shape.
+        if (_lastSeen.Width > 0 && _lastSeen.Width != GetWidth() && ItemCount() > 1)
+        {
+            SetScrollPosition((float)_lastSeen.Page / (ItemCount() - 1), false);
+        }
+
+        _lastSeen = (GetWidth(), GetCurrentItem());
         if (startSmoothScroll && !IsSmoothScrolling())
         {
             startSmoothScroll = false;

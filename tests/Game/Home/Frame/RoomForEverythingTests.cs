@@ -41,6 +41,17 @@ public sealed class RoomForEverythingTests
         }
     }
 
+    [Fact]
+    public void A_page_stays_in_the_middle_when_the_window_gets_wider()
+    {
+        using var host = PlayerHost.At("scene/PresentBox");
+        host.Tap("受取履歴");
+        host.Advance(1);
+        host.Resize(720, 960);
+        host.Advance(0.1f);
+        Assert.Equal(360, new View(ScreenObjects.Find("HistoryList")[0]).GetScreenPosition().X, tolerance: 1);
+    }
+
     private static void Exaggerate(IPlayerScope scope)
     {
         var player = scope.Player;

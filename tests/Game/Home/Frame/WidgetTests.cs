@@ -20,6 +20,8 @@ public sealed class WidgetTests : IDisposable
         var tips = new TipsView();
         SceneBase.GetCurrent()!.AddView(tips);
         tips.Show();
+        _host.Advance(0.5f);
+        _host.Moment("tips");
         var seen = new List<string>();
         for (var i = 0; i < 12; i++)
         {

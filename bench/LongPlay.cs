@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Master;
@@ -57,11 +56,12 @@ internal static class LongPlay
             }
 
             screens.Add(game.ScreenName);
-            peak = Math.Max(peak, OwnMegabytes());
+            peak = Math.Max(peak, Measure.OwnMemory());
         }
 
         var heap = GC.GetGCMemoryInfo();
-        Console.WriteLine($"{minute,3} min: {OwnMegabytes()} MB, peak {peak}, managed {heap.HeapSizeBytes >> 20} of {heap.TotalCommittedBytes >> 20}; {string.Join(' ', screens)}");
+        Console.WriteLine($"{minute,3} min: {Measure.OwnMemory()} MB, peak {peak}, managed {heap.TotalCommittedBytes >> 20} with {heap.FragmentedBytes >> 20} of gaps, "
+            + $"pictures {game.Session.Painter.Pictures.Bytes >> 20}; {string.Join(' ', screens)}");
         return peak;
     }
 
@@ -88,11 +88,6 @@ internal static class LongPlay
             game.Frame();
         }
     }
-
-    /// <summary>What is resident and belongs to no file; where the system does not tell, all that is resident.</summary>
-    private static long OwnMegabytes() => OperatingSystem.IsLinux()
-        ? long.Parse(File.ReadLines("/proc/self/status").First(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal))[8..^2], CultureInfo.InvariantCulture) >> 10
-        : Environment.WorkingSet >> 20;
 
     private static void SignUp(LiveGame game, LocalServer server)
     {

@@ -50,6 +50,11 @@ internal static class Measure
     /// <summary>The time that 99 of 100 stay within.</summary>
     public static double Slow(List<double> times) => times.Order().ElementAt(times.Count * 99 / 100);
 
+    /// <summary>The anonymous resident memory of the process, in MB; where the system does not tell it, all that is resident.</summary>
+    public static long OwnMemory() => OperatingSystem.IsLinux()
+        ? long.Parse(File.ReadLines("/proc/self/status").First(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal))[8..^2]) >> 10
+        : Environment.WorkingSet >> 20;
+
     /// <summary>Bytes that one run allocates.</summary>
     public static long Bytes(Action run)
     {

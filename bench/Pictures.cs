@@ -15,15 +15,10 @@ internal sealed class Pictures(LiveGame game)
 
     public static void Play() => LiveGame.Play(static game => new Pictures(game).Report());
 
-    /// <summary>The anonymous resident memory of the process, in MB; where the system does not tell it, all that is resident.</summary>
-    private static long OwnMemory() => OperatingSystem.IsLinux()
-        ? long.Parse(File.ReadLines("/proc/self/status").First(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal))[8..^2]) >> 10
-        : Environment.WorkingSet >> 20;
-
     private void Report()
     {
         game.Wait(seconds: 5);
-        Console.WriteLine($"pictures-title: {OwnMemory()} MB (goal: at most 250)");
+        Console.WriteLine($"pictures-title: {Measure.OwnMemory()} MB (goal: at most 250)");
         CardGrid.Open();
         game.Wait(seconds: 3);
 
@@ -35,11 +30,11 @@ internal sealed class Pictures(LiveGame game)
 
         Grid.ShowLarge(null);
         Flick();
-        var second = OwnMemory();
+        var second = Measure.OwnMemory();
         var start = Environment.CpuUsage.TotalTime;
         var third = Flick();
         var moving = (Environment.CpuUsage.TotalTime - start) / third.Count;
-        Console.WriteLine($"pictures-grid: {OwnMemory()} MB after {Grid.Cards.Count} cards (goal: at most 450), {second} MB a flick earlier");
+        Console.WriteLine($"pictures-grid: {Measure.OwnMemory()} MB after {Grid.Cards.Count} cards (goal: at most 450), {second} MB a flick earlier");
 
         // The third flick against itself shows how much of the figure is owed to a busy machine.
         var median = Measure.Median(third);

@@ -21,7 +21,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private double _fadesUntil = double.NegativeInfinity;
 
     /// <summary>Bytes in the driver beyond which pictures go; what the present frame shows always stays.</summary>
-    public long Budget { get; set; } = 160 << 20;
+    public long Budget { get; set; } = 128 << 20;
 
     public long Bytes { get; private set; }
 

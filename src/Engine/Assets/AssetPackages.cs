@@ -1,3 +1,4 @@
+using System.Runtime;
 using Quorvel.Engine.Assets.Markup;
 using Quorvel.Engine.Ui;
 
@@ -6,6 +7,8 @@ namespace Quorvel.Engine.Assets;
 /// <summary>The open packages, and the assets that need none: the engine's own and those in the program's folder.</summary>
 public static class AssetPackages
 {
+    private const long GapsWorthClosing = 16 << 20;
+
     private static readonly List<AssetPackage> All = [];
     private static (string Text, StyleSheet Sheet) _styles = ("", new(null));
 
@@ -45,6 +48,9 @@ public static class AssetPackages
     public static void ReleaseUnused()
     {
         var takeBack = All.Select(static package => package.Loosen()).ToList();
+        // Sounds and pixels leave gaps among the large arrays, which no collection closes unless it is asked to.
+        var hasGaps = GC.GetGCMemoryInfo(GCKind.FullBlocking).FragmentedBytes > GapsWorthClosing;
+        GCSettings.LargeObjectHeapCompactionMode = hasGaps ? GCLargeObjectHeapCompactionMode.CompactOnce : GCLargeObjectHeapCompactionMode.Default;
         GC.Collect();
         takeBack.ForEach(static action => action());
     }

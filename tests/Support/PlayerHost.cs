@@ -90,11 +90,12 @@ public sealed class PlayerHost : HeadlessHost
         }
     }
 
-    /// <summary>The same with gold and crystals, for a client that may first load what it knows to be out of date.</summary>
+    /// <summary>The same with gold and crystals, for a client that may first load what it knows to be out of date and send its locks.</summary>
     public void AssertAgrees()
     {
         Await(UserItemData.Load);
         Await(UserCardData.Load);
+        Await(UserCardData.FlushLock);
         var booked = Purse();
         AssertInStep();
         if (booked != Purse())

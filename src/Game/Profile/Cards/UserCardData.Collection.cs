@@ -27,6 +27,8 @@ public partial class UserCardData
         {
             cards.Clear();
             cards.AddRange(response["ret"].Childs.Select(Read));
+            // Locks that could not be sent are still to follow, so the cards keep showing them.
+            lockIds.ForEach(static change => Get(change.id)?.isLock = change.mode);
             enableCache = true;
             callback?.Invoke();
         });

@@ -15,6 +15,16 @@ public sealed class UserDataTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
+    public void A_lock_that_is_not_sent_yet_outlives_a_reload_of_the_cards()
+    {
+        _host.Load();
+        UserCardData.GetAt(3).Lock(true);
+        _host.Load();
+        Assert.True(UserCardData.GetAt(3).isLock);
+        _host.AssertAgrees();
+    }
+
+    [Fact]
     public void Everything_outlives_a_restart_of_client_and_server()
     {
         _host.Load();

@@ -1,12 +1,17 @@
+using System.Collections.Concurrent;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Quorvel.Desktop;
 
-/// <summary>A second OpenGL context that shares its textures with a window's. It is made and ended on the window's thread.</summary>
+/// <summary>A second OpenGL context that shares its textures with a window's, and works on a thread of its own.</summary>
 internal sealed unsafe class SideContext : IDisposable
 {
+    private static readonly BlockingCollection<Action> Jobs = StartThread();
+
+    private readonly GL _gl = GL.GetApi(static name => (nint)SDL_GL_GetProcAddress(name));
+
     // Not every system can use a context without a window, nor one window on two threads.
     private readonly SDL_Window* _hidden;
     private readonly SDL_GLContextState* _context;
@@ -26,21 +31,41 @@ internal sealed unsafe class SideContext : IDisposable
         SDL_GL_MakeCurrent(window.Handle, own);
     }
 
-    /// <summary>Does work in the context, on the calling thread.</summary>
-    public void Use(Action<GL> work)
+    /// <summary>Has work done in the context, after all that was asked for before. Any thread may ask.</summary>
+    public void Post(Action<GL> work) => Jobs.Add(() =>
     {
         SDL_GL_MakeCurrent(_hidden, _context);
-        using (var gl = GL.GetApi(static name => (nint)SDL_GL_GetProcAddress(name)))
-        {
-            work(gl);
-        }
+        work(_gl);
+    });
 
-        SDL_GL_MakeCurrent(_hidden, null);
-    }
-
+    /// <summary>Finishes what was asked for; nothing may be asked afterwards.</summary>
     public void Dispose()
     {
+        var released = new TaskCompletionSource();
+        Jobs.Add(() =>
+        {
+            SDL_GL_MakeCurrent(_hidden, null);
+            released.SetResult();
+        });
+        released.Task.Wait();
+        _gl.Dispose();
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_hidden);
+    }
+
+    /// <summary>The thread never ends: its end would run code of the driver, which is unloaded with the last window.</summary>
+    private static BlockingCollection<Action> StartThread()
+    {
+        var jobs = new BlockingCollection<Action>();
+        new Thread(Work) { Name = "Side context", IsBackground = true }.Start();
+        return jobs;
+
+        void Work()
+        {
+            foreach (var job in jobs.GetConsumingEnumerable())
+            {
+                job();
+            }
+        }
     }
 }

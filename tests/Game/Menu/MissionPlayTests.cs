@@ -104,7 +104,8 @@ public sealed class MissionPlayTests : StackedBattle
         Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
         ChooseFromMenu(new(0, 1));
         Host.Tap("Tab1");
-        Host.Tap("mtp_Stamp");
+        Host.Advance(0.1f);
+        Host.Click(ScreenObjects.CentreOf(ScreenObjects.Find("mtp_Stamp").MaxBy(static stamp => ScreenObjects.CentreOf(stamp).Y)!));
         Host.Advance(1);
         rival.Surrender();
         Host.ToResult();

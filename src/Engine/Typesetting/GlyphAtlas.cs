@@ -1,18 +1,32 @@
 namespace Quorvel.Engine.Typesetting;
 
-/// <summary>
-/// The page that new texts take their glyphs from. A full page goes when the last text that shows it is hidden or changed.
-/// </summary>
+/// <summary>The page that new texts take their glyphs from. When it is full, the texts that are shown move to the next one.</summary>
 internal static class GlyphAtlas
 {
+    /// <summary>A page that fills faster may not hold all that is shown, and the texts would move for ever.</summary>
+    private const int ShortestLifeInFrames = 30;
+
     private static GlyphPage? _page;
+    private static long _begun;
+    private static bool _isMoveDue;
 
     public static GlyphPage Page => _page ??= new();
 
     /// <summary>Tells a page from those before it without keeping it in memory.</summary>
     public static int PageNumber { get; private set; }
 
-    public static void TurnPage() => (_page, PageNumber) = (null, PageNumber + 1);
+    public static void TurnPage()
+    {
+        _isMoveDue = Clock.Frame - _begun >= ShortestLifeInFrames;
+        (_page, PageNumber, _begun) = (null, PageNumber + 1, Clock.Frame);
+    }
 
-    public static void Reset() => (_page, PageNumber) = (null, 0);
+    /// <summary>True once when the texts are to move.</summary>
+    public static bool TakeMove()
+    {
+        (var isDue, _isMoveDue) = (_isMoveDue, false);
+        return isDue;
+    }
+
+    public static void Reset() => (_page, PageNumber, _begun, _isMoveDue) = (null, 0, 0, false);
 }

@@ -39,6 +39,17 @@ internal sealed class CanvasDrawing(UiCanvas canvas)
 
     public void NoteStale(Graphic graphic) => _stale.Add(graphic);
 
+    /// <summary>Lets go of all triangles and their textures, unless the canvas runs again by now.</summary>
+    public void Forget()
+    {
+        if (!canvas.IsRunning)
+        {
+            _order.Settle();
+            Arrange();
+            NoteOrder();
+        }
+    }
+
     /// <summary>Brings the triangles up to date.</summary>
     public void Settle()
     {

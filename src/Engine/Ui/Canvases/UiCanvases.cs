@@ -1,4 +1,5 @@
 using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Typesetting;
 
 namespace Quorvel.Engine.Ui;
 
@@ -7,6 +8,7 @@ public static class UiCanvases
 {
     private static readonly List<UiCanvas> Running = [];
     private static readonly List<UiCanvas> RootList = [];
+    private static readonly List<UiCanvas> Stopped = [];
     private static bool _rootsStale;
 
     /// <summary>The running canvases that lie in no other, from back to front.</summary>
@@ -31,6 +33,7 @@ public static class UiCanvases
     internal static void Layout()
     {
         TextsAtWork.Step();
+        FreeOldPages();
         var roots = Roots;
         for (var i = 0; i < roots.Count; i++)
         {
@@ -60,7 +63,11 @@ public static class UiCanvases
 
     internal static void Add(UiCanvas canvas) => Running.Add(canvas);
 
-    internal static void Remove(UiCanvas canvas) => Running.Remove(canvas);
+    internal static void Remove(UiCanvas canvas)
+    {
+        Running.Remove(canvas);
+        Stopped.Add(canvas);
+    }
 
     internal static UiCanvas? FindRoot(Transform place)
     {
@@ -93,6 +100,21 @@ public static class UiCanvases
     {
         Running.Clear();
         RootList.Clear();
+        Stopped.Clear();
         _rootsStale = false;
+    }
+
+    /// <summary>A screen that waits under others, or a single text that stays, would keep a whole page of letters.</summary>
+    private static void FreeOldPages()
+    {
+        Stopped.ForEach(static canvas => canvas.Drawing.Forget());
+        Stopped.Clear();
+        if (GlyphAtlas.TakeMove())
+        {
+            foreach (var text in Roots.SelectMany(static root => root.Object.FindAllBelow<TextGraphic>()))
+            {
+                text.SetVerticesDirty();
+            }
+        }
     }
 }

@@ -178,6 +178,31 @@ public sealed class TextGraphicTests : CanvasFixture
     }
 
     [Fact]
+    public void Neither_a_text_that_stays_nor_a_hidden_canvas_keeps_a_full_page()
+    {
+        var (text, _) = AddText("国", 500);
+        var (filler, _) = AddText("国", 500, size: 240);
+        Frames(40);
+        var first = text.MainTexture;
+        for (var letter = '一'; filler.MainTexture == first; letter++)
+        {
+            filler.Text = letter.ToString();
+            Frames();
+        }
+
+        Frames();
+        Assert.Same(filler.MainTexture, text.MainTexture);
+
+        var (canvas, pass) = (UiCanvases.Roots[0], FrameDrawing.Passes[0]);
+        canvas.Object.SetActive(false);
+        Frames();
+        Assert.Equal(0, pass.Commands.Length);
+        canvas.Object.SetActive(true);
+        Frames();
+        Assert.Equal(2 * 6, pass.Vertices.Length);
+    }
+
+    [Fact]
     public void Any_character_shows_something()
     {
         var (_, witness) = AddText("𠮷髙\ud83d\ude00\ud83d", 500);

@@ -90,6 +90,10 @@ internal sealed class Bystanders(PlayerHost host, RandomHand hand, Random random
             {
                 hand.Note("the seat is kept for the last guest");
             }
+            catch (Refusal refusal) when (refusal.Error == ApiError.RoomUnknown)
+            {
+                host.AdvanceUntil(() => host.ScreenName != "Room", "The player stays in a room that is gone.", seconds: 3);
+            }
         }
 
         foreach (var rival in new[] { _owner, _opponent }.Where(static rival => rival is { Battle: null, Matching.IsConnected: true }))

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Quorvel.Bench;
+using Quorvel.Engine;
+using Quorvel.Game;
 
 if (args is ["first-frame", var program])
 {
@@ -66,6 +68,9 @@ foreach (var (name, run) in benchmarks)
     if (args.Length == 0 || args.Contains(name))
     {
         run();
+        // Any of them may come next.
+        EngineState.Reset();
+        GameState.Reset();
     }
 }
 

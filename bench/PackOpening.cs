@@ -43,7 +43,7 @@ internal static class PackOpening
             work.Add((Environment.CpuUsage.TotalTime - start).TotalSeconds);
         }
 
-        // Processor time counts every thread of the game, and none of a busy machine's other work.
+        // Processor time counts every thread of the game, also those that fetch pictures beside the frames, and none of a busy machine's other work.
         var median = Measure.Median(times);
         Console.WriteLine($"pack-opening: {Measure.Slow(times) / median:0.00} (goal: at most 2), 99 of 100 of {times.Count} frames "
             + $"against their median, {median * 1000:0.0} ms; by processor time: {Measure.Slow(work) / Measure.Median(work):0.00}");

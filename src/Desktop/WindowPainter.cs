@@ -69,6 +69,7 @@ internal sealed class WindowPainter(GameWindow window) : IDisposable
     /// <summary>False while the frame is held back, so that what opens shows whole. A moving list waits for nothing.</summary>
     private bool FetchPictures(in Surface surface, bool isExact)
     {
+        FrameDrawing.PrepareLetters(inHaste: FrameDrawing.IsScrolling && !isExact);
         Pictures.Begin();
         Pictures.Want(FrameDrawing.Passes, surface.Screen);
         if (HasSides(surface))

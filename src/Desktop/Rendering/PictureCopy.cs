@@ -11,10 +11,10 @@ internal sealed class PictureCopy
 
     private volatile bool _isDropped;
 
-    public PictureCopy(PackedTexture picture, int halvings, Uploader uploader)
+    public PictureCopy(PackedTexture picture, int halvings, Uploader uploader, TimeSpan delay)
     {
         (Picture, Halvings) = (picture, halvings);
-        Fetching = Task.Factory.StartNew(() => Fetch(uploader), CancellationToken.None, TaskCreationOptions.None, Decoders);
+        Fetching = Task.Delay(delay).ContinueWith(_ => Fetch(uploader), Decoders);
     }
 
     public PackedTexture Picture { get; }

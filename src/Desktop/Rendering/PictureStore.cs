@@ -178,7 +178,8 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
 
     private PictureCopy SendFor(PackedTexture picture, int halvings)
     {
-        var copy = _copies[(picture, halvings)] = new(picture, halvings, uploader) { LastWanted = _frame };
+        var delay = FrameDrawing.IsScrolling ? FrameDrawing.AfterTheFrame : TimeSpan.Zero;
+        var copy = _copies[(picture, halvings)] = new(picture, halvings, uploader, delay) { LastWanted = _frame };
         _coming.Add(copy);
         return copy;
     }

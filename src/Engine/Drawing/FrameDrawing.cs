@@ -6,6 +6,9 @@ namespace Quorvel.Engine.Drawing;
 /// <summary>What the last frame shows: passes in the order in which they are drawn. The window renders them.</summary>
 public static class FrameDrawing
 {
+    /// <summary>Work that no frame waits for begins this much later: by then the frame that asked for it has left the processor.</summary>
+    public static readonly TimeSpan AfterTheFrame = TimeSpan.FromMilliseconds(12);
+
     private static readonly List<DrawPass> AllPasses = [];
     private static readonly List<DrawPass> Once = [];
     private static int _scrollsUntil = -1;
@@ -23,6 +26,9 @@ public static class FrameDrawing
     public static IReadOnlyList<PicturesAhead> Expected => Ahead;
 
     internal static List<PicturesAhead> Ahead { get; } = [];
+
+    /// <summary>For the window, before each frame it draws. In haste, new letters are painted beside the frame and show a frame later.</summary>
+    public static void PrepareLetters(bool inHaste) => Typesetting.GlyphAtlas.Page.Texture.PaintAside(inHaste);
 
     /// <summary>Tells that a list has moved; rows that came in may be filled a frame later.</summary>
     internal static void NoteScrolling() => _scrollsUntil = Clock.Frame + 1;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Quorvel.Engine.Drawing;
 using SkiaSharp;
 
 namespace Quorvel.Engine.Typesetting;
@@ -13,10 +12,9 @@ internal sealed class GlyphPage
 
     private readonly Dictionary<GlyphKey, GlyphImage> _images = [];
     private readonly List<Row> _rows = [];
-    private readonly GlyphTexture _texture = new(Side);
     private int _used;
 
-    public Texture Texture => _texture;
+    public GlyphTexture Texture { get; } = new(Side);
 
     /// <summary>Finds a glyph's picture or has it painted; false when the page is full.</summary>
     public bool TryGet(in GlyphKey key, out GlyphImage image)
@@ -43,7 +41,7 @@ internal sealed class GlyphPage
             return false;
         }
 
-        _texture.Add(key, outline, new(x - area.Left, y - area.Top), SKRectI.Create(x, y, area.Width, area.Height));
+        Texture.Add(key, outline, new(x - area.Left, y - area.Top), SKRectI.Create(x, y, area.Width, area.Height));
         image = new(area.Left, area.Top, area.Width, area.Height,
             new Vector4(x, y, x + area.Width, y + area.Height) / Side);
         _images.Add(key, image);

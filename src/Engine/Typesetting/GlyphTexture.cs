@@ -5,11 +5,12 @@ namespace Quorvel.Engine.Typesetting;
 
 /// <summary>
 /// The pixels of a glyph page. Glyphs are painted only when the pixels are asked for, then all new ones side by side on several
-/// cores: a row of names that scrolls in brings a hundred.
+/// cores, or aside while a list moves: a row of names that scrolls in brings a hundred.
 /// </summary>
 internal sealed class GlyphTexture : Texture
 {
     private readonly List<Order> _orders = [];
+    private readonly Queue<Task<Order[]>> _aside = [];
     private byte[]? _pixels;
 
     public GlyphTexture(int side) : base("glyphs", side, side, []) => HasMipmaps = false;
@@ -29,8 +30,32 @@ internal sealed class GlyphTexture : Texture
     public void Add(in GlyphKey key, GlyphOutline outline, SKPointI pen, SKRectI cell)
     {
         _orders.Add(new(key, outline, pen, cell));
-        Touch(new(cell.Left, cell.Top, cell.Width, cell.Height));
+        Touch(cell);
     }
+
+    /// <summary>Takes in the glyphs that were painted aside, and in haste has the new ones painted there; their cells stay empty meanwhile.</summary>
+    public void PaintAside(bool inHaste)
+    {
+        while (_aside.TryPeek(out var oldest) && (oldest.IsCompleted || !inHaste))
+        {
+            Array.ForEach(_aside.Dequeue().Result, order => Touch(order.Cell));
+        }
+
+        if (inHaste && _pixels is not null && _orders.Count > 0)
+        {
+            _aside.Enqueue(PaintLater([.. _orders]));
+            _orders.Clear();
+        }
+    }
+
+    private void Touch(SKRectI cell) => Touch(new Rectangle(cell.Left, cell.Top, cell.Width, cell.Height));
+
+    private Task<Order[]> PaintLater(Order[] orders) => Task.Run(async () =>
+    {
+        await Task.Delay(FrameDrawing.AfterTheFrame).ConfigureAwait(false);
+        Array.ForEach(orders, Paint);
+        return orders;
+    });
 
     private unsafe void Paint(Order order)
     {

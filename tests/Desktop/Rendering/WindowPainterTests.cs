@@ -83,6 +83,33 @@ public sealed class WindowPainterTests : IDisposable
     }
 
     [Fact]
+    public void Letters_that_come_while_a_list_moves_are_there_when_it_rests()
+    {
+        var list = _image.Transform.Parent!.Object.Add<ScrollRect>();
+        list.Content = _image.Rect;
+        Show(Texture.White, 4 * Side);
+        var label = new SceneObject("Label", rect: true);
+        label.Transform.SetParent(list.Transform, false);
+        var text = label.Add<TextGraphic>();
+        (text.Size, text.Colour, text.Align, text.VerticalAlign) = (60, Colour.Black, TextAlign.Middle, TextAlign.Middle);
+        foreach (var letter in "□□□□□□□□□□○◇■")
+        {
+            (text.Text, list.Velocity) = ($"{letter}", new(0, 300));
+            FrameLoop.Step(1 / 30f);
+            _painter.Paint(Surface);
+        }
+
+        Assert.True(FrameDrawing.IsScrolling);
+        list.Velocity = Vector2.Zero;
+        for (var i = 0; i < 3; i++)
+        {
+            Frame();
+        }
+
+        Assert.Equal(SKColors.Black, PixelAt(Side / 2));
+    }
+
+    [Fact]
     public void Only_frames_that_look_different_are_drawn()
     {
         var texture = new Texture("painted", 1, 1, [255, 0, 0, 255]);

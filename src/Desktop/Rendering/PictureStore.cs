@@ -91,7 +91,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     {
         foreach (var (picture, halvings) in _wanted)
         {
-            Order(picture, halvings, mayQueue: patience != Timeout.InfiniteTimeSpan);
+            Order(picture, halvings, patience);
         }
 
         IsFading &= Clock.RealTime - Clock.RealDelta < _fadesUntil;
@@ -157,11 +157,12 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
         }
     }
 
-    private void Order(PackedTexture picture, int halvings, bool mayQueue)
+    private void Order(PackedTexture picture, int halvings, TimeSpan patience)
     {
         // Pictures that only get sharper take turns: a card that comes close would bring all its parts in one frame.
-        var isQueued = mayQueue && _coming.Count > 0 && Best(picture) is not null;
-        if ((CopyFor(picture, halvings) ?? (isQueued ? null : SendFor(picture, halvings))) is { } copy)
+        var isQueued = patience != Timeout.InfiniteTimeSpan && _coming.Count > 0 && Best(picture) is not null;
+        var delay = patience == TimeSpan.Zero ? FrameDrawing.AfterTheFrame : TimeSpan.Zero;
+        if ((CopyFor(picture, halvings) ?? (isQueued ? null : SendFor(picture, halvings, delay))) is { } copy)
         {
             (copy.LastWanted, _wanted[picture]) = (_frame, copy.Halvings);
         }
@@ -176,9 +177,8 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private PictureCopy? CopyFor(PackedTexture picture, int halvings) =>
         _copies.GetValueOrDefault((picture, halvings)) ?? _copies.GetValueOrDefault((picture, halvings - 1));
 
-    private PictureCopy SendFor(PackedTexture picture, int halvings)
+    private PictureCopy SendFor(PackedTexture picture, int halvings, TimeSpan delay = default)
     {
-        var delay = FrameDrawing.IsScrolling ? FrameDrawing.AfterTheFrame : TimeSpan.Zero;
         var copy = _copies[(picture, halvings)] = new(picture, halvings, uploader, delay) { LastWanted = _frame };
         _coming.Add(copy);
         return copy;

@@ -12,6 +12,8 @@ namespace Quorvel.Bench;
 /// <summary>The process's own memory, its server's included, while a player who has everything taps at random in the window.</summary>
 internal static class LongPlay
 {
+    public const string Packing = "pack";
+
     private const int Seed = 1;
     private const int GoalInMegabytes = 500;
 
@@ -24,7 +26,8 @@ internal static class LongPlay
 
     public static void Run(int minutes)
     {
-        PresentContent.Pack();
+        // Packed here, the content would leave its memory in the figures.
+        OtherProcess.Run("dotnet", typeof(LongPlay).Assembly.Location, Packing);
         LiveGame.Play((game, server) =>
         {
             SignUp(game, server);

@@ -2,6 +2,7 @@ using System.Globalization;
 using Quorvel.Bench;
 using Quorvel.Engine;
 using Quorvel.Game;
+using Quorvel.Support;
 
 if (args is ["first-frame", var program])
 {
@@ -18,6 +19,12 @@ if (args is [Pictures.OwnProcess])
 if (args is [PackOpening.OwnProcess])
 {
     PackOpening.Play();
+    return 0;
+}
+
+if (args is [LongPlay.Packing])
+{
+    PresentContent.Pack();
     return 0;
 }
 

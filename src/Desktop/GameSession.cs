@@ -43,7 +43,8 @@ internal sealed class GameSession : IDisposable
         _server = server is null ? null : Await(server);
         _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
-        Precompiler.Start(typeof(Client).Assembly);
+        Scenes.SceneLoaded += static _ => NativeHeap.ReturnGaps();
+        Precompiler.Start(typeof(FrameLoop).Assembly, typeof(GameSession).Assembly, typeof(Client).Assembly);
     }
 
     public GameWindow Window { get; }

@@ -9,12 +9,12 @@ internal static class Precompiler
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance
         | BindingFlags.DeclaredOnly;
 
-    public static void Start(Assembly assembly) =>
-        new Thread(() => Compile(assembly)) { Name = "Precompiler", IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
+    public static void Start(params Assembly[] assemblies) =>
+        new Thread(() => Array.ForEach(assemblies, Compile)) { Name = "Precompiler", IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
 
     private static void Compile(Assembly assembly)
     {
-        foreach (var method in assembly.GetTypes().SelectMany(static type => type.GetMethods(Declared)))
+        foreach (var method in assembly.GetTypes().SelectMany(static type => type.GetMembers(Declared)).OfType<MethodBase>())
         {
             if (method is { IsAbstract: false, ContainsGenericParameters: false, MethodImplementationFlags: MethodImplAttributes.IL })
             {

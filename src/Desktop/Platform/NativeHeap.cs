@@ -26,6 +26,15 @@ internal static unsafe class NativeHeap
         }
     }
 
+    /// <summary>Gives back the gaps between the blocks in use. Small pictures come and go in no order, and leave ever more of them.</summary>
+    public static void ReturnGaps()
+    {
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var export))
+        {
+            _ = ((delegate* unmanaged<nuint, int>)export)(0);
+        }
+    }
+
     /// <summary>Has the system hand out now what the next frames may need: a driver that draws with the processor takes megabytes.</summary>
     public static void TouchSpareRoom()
     {

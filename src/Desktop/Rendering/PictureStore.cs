@@ -16,6 +16,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private readonly Dictionary<(PackedTexture Picture, int Halvings), PictureCopy> _copies = [];
     private readonly Dictionary<PackedTexture, int> _wanted = [];
     private readonly List<PictureCopy> _coming = [];
+    private readonly List<PictureCopy> _held = [];
     private readonly List<PictureCopy> _dropped = [];
     private int _frame;
     private double _fadesUntil = double.NegativeInfinity;
@@ -132,7 +133,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     public void Dispose()
     {
         _coming.ForEach(static copy => copy.Drop());
-        foreach (var copy in _copies.Values.Concat(_dropped))
+        foreach (var copy in _held.Concat(_coming).Concat(_dropped))
         {
             uploader.Delete(copy.Fetching.Result);
         }
@@ -229,6 +230,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
         {
             (copy.Id, copy.Arrival) = (copy.Fetching.Result, Clock.RealTime);
             _coming.Remove(copy);
+            _held.Add(copy);
             Bytes += copy.Bytes;
             Arrivals++;
             if (copy.IsLate)
@@ -240,12 +242,26 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
 
     private void KeepToBudget()
     {
-        while (Bytes > Budget
-            && _copies.Values.Where(copy => copy.Id > 0 && copy.LastWanted != _frame).MinBy(static copy => copy.LastWanted) is { } oldest)
+        while (Bytes > Budget && LongestUnwanted() is { } oldest)
         {
             uploader.Delete(oldest.Id);
             _copies.Remove((oldest.Picture, oldest.Halvings));
+            _held.Remove(oldest);
             Bytes -= oldest.Bytes;
         }
+    }
+
+    private PictureCopy? LongestUnwanted()
+    {
+        PictureCopy? oldest = null;
+        foreach (var copy in _held)
+        {
+            if (copy.LastWanted < (oldest?.LastWanted ?? _frame))
+            {
+                oldest = copy;
+            }
+        }
+
+        return oldest;
     }
 }

@@ -1,6 +1,8 @@
+using System.Buffers;
 using System.IO.Compression;
 using System.Text;
 using Quorvel.Engine.Drawing;
+using SkiaSharp;
 
 namespace Quorvel.Engine.Assets;
 
@@ -71,14 +73,9 @@ internal sealed class PackageFile : IDisposable
     /// <summary>The content of an entry; a damaged one throws an <see cref="InvalidDataException"/>.</summary>
     public byte[] Read(string entry)
     {
-        var found = _entries.GetValueOrDefault(entry) ?? throw new InvalidDataException($"{entry} is missing.");
+        var found = Need(entry);
         var content = new byte[found.Length];
-        lock (_reading)
-        {
-            using var stream = found.Open();
-            stream.ReadExactly(content);
-        }
-
+        ReadInto(content, found);
         return content;
     }
 
@@ -124,6 +121,28 @@ internal sealed class PackageFile : IDisposable
         }
 
         _hasLentFile = true;
-        return new(name, new((int)picture.Part.Width, (int)picture.Part.Height), halvings => Read(PackageFormat.HalvedPage(page, halvings)));
+        return new(name, new((int)picture.Part.Width, (int)picture.Part.Height),
+            (halvings, wanted) => Decode(PackageFormat.HalvedPage(page, halvings), wanted));
+    }
+
+    /// <summary>The file lies in borrowed memory: as garbage, those of a moving list would bring on a collection every second.</summary>
+    private SKBitmap Decode(string entry, SKImageInfo wanted)
+    {
+        var found = Need(entry);
+        using var borrowed = MemoryPool<byte>.Shared.Rent((int)found.Length);
+        var file = borrowed.Memory.Span[..(int)found.Length];
+        ReadInto(file, found);
+        return PictureDecoder.Decode(file, wanted);
+    }
+
+    private ZipArchiveEntry Need(string entry) => _entries.GetValueOrDefault(entry) ?? throw new InvalidDataException($"{entry} is missing.");
+
+    private void ReadInto(Span<byte> content, ZipArchiveEntry entry)
+    {
+        lock (_reading)
+        {
+            using var stream = entry.Open();
+            stream.ReadExactly(content);
+        }
     }
 }

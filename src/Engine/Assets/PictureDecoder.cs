@@ -23,7 +23,7 @@ internal static unsafe class PictureDecoder
     }
 
     /// <summary>The picture at a size. Only the packer's format can be decoded to another size than its own.</summary>
-    public static SKBitmap Decode(byte[] file, SKImageInfo wanted) => Read(file, codec =>
+    public static SKBitmap Decode(ReadOnlySpan<byte> file, SKImageInfo wanted) => Read(file, codec =>
     {
         var picture = new SKBitmap(wanted);
         var result = codec.GetPixels(wanted, picture.GetPixels());
@@ -52,7 +52,7 @@ internal static unsafe class PictureDecoder
         return picture;
     }
 
-    private static T Read<T>(byte[] file, Func<SKCodec, T> read)
+    private static T Read<T>(ReadOnlySpan<byte> file, Func<SKCodec, T> read)
     {
         fixed (byte* start = file)
         {

@@ -20,15 +20,10 @@ public sealed class PackedTexture : Texture
     {
     }
 
-    /// <summary>A picture with a file for each number of halvings, which is read only when it is decoded.</summary>
-    internal PackedTexture(string name, SKSizeI size, Func<int, byte[]> readFile)
-        : this(name, size, (halvings, wanted) => PictureDecoder.Decode(readFile(halvings), wanted))
-    {
-    }
+    /// <summary>A picture whose size is known without its file.</summary>
+    internal PackedTexture(string name, SKSizeI size, Decoder decode) : base(name, size.Width, size.Height, []) => _decode = decode;
 
-    private PackedTexture(string name, SKSizeI size, Decoder decode) : base(name, size.Width, size.Height, []) => _decode = decode;
-
-    private delegate SKBitmap Decoder(int halvings, SKImageInfo wanted);
+    internal delegate SKBitmap Decoder(int halvings, SKImageInfo wanted);
 
     /// <summary>All pixels, decoded on the spot and kept only until the next collection.</summary>
     public override byte[] Pixels

@@ -73,9 +73,12 @@ internal sealed class GlyphTexture : Texture
         (paint.MaskFilter, paint.Shader) = (blur, shader);
         fixed (byte* corner = &_pixels![((cell.Top * Width) + cell.Left) * 4])
         {
-            using var surface = SKSurface.Create(Assets.PictureDecoder.Format(cell.Width, cell.Height), (nint)corner, Width * 4);
-            surface.Canvas.Translate(order.Pen.X - cell.Left + key.Shift, order.Pen.Y - cell.Top);
-            surface.Canvas.DrawPath(outline, paint);
+            // A surface would leave a kilobyte of garbage for each glyph.
+            using var bitmap = new SKBitmap();
+            bitmap.InstallPixels(Assets.PictureDecoder.Format(cell.Width, cell.Height), (nint)corner, Width * 4);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Translate(order.Pen.X - cell.Left + key.Shift, order.Pen.Y - cell.Top);
+            canvas.DrawPath(outline, paint);
         }
     }
 

@@ -112,15 +112,15 @@ public partial class CardView
         {
             var isOnTable = Holds(effect.field, SELF_FIELD | ENEMY_FIELD);
             var isOnCreatures = isOnTable && Holds(effect.type, TYPE_CREATURE);
-            (string Icon, bool IsReached)[] kinds =
+            string?[] icons =
             [
-                (ICON_SELF, Holds(effect.field, SELF_PLAYER)),
-                (ICON_ENEMY, Holds(effect.field, ENEMY_PLAYER)),
-                (ICON_LOW, isOnCreatures && Holds(effect.number, NUMBER_LOW)),
-                (ICON_HIGH, isOnCreatures && Holds(effect.number, NUMBER_HIGH)),
-                (ICON_SUMMON, isOnTable && Holds(effect.type, TYPE_SUMMON)),
+                Holds(effect.field, SELF_PLAYER) ? ICON_SELF : null,
+                Holds(effect.field, ENEMY_PLAYER) ? ICON_ENEMY : null,
+                isOnCreatures && Holds(effect.number, NUMBER_LOW) ? ICON_LOW : null,
+                isOnCreatures && Holds(effect.number, NUMBER_HIGH) ? ICON_HIGH : null,
+                isOnTable && Holds(effect.type, TYPE_SUMMON) ? ICON_SUMMON : null,
             ];
-            return kinds.Where(kind => kind.IsReached).Select(kind => kind.Icon);
+            return icons.OfType<string>();
         }
 
         private static bool Holds(int mask, int bits) => mask == ALL || (mask & bits) != 0;

@@ -65,11 +65,24 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
 
     private static int LifeOf(ReplayUserData user) => Math.Max(user.GetLifePoint(), 0);
 
+    /// <summary>A record without a deck has no card to show; the crest stands in.</summary>
+    private static void ShowFace(CardIcon icon, ReplayUserData user)
+    {
+        if (GetThumbnail(user) is var face && face.GetId() != 0)
+        {
+            icon.SetCard(face);
+        }
+        else
+        {
+            icon.SetImageSource("art/crest");
+        }
+    }
+
     private void ShowPlayer(View side, ReplayUserData user, bool hasWon)
     {
         side.Need<TextView>("Text_PlayerName").SetText(user.GetName());
         side.Need<TextView>("Text_Player_2ndName").SetText(user.GetTitle());
-        side.Need<CardIcon>("Img_Player").SetCard(GetThumbnail(user));
+        ShowFace(side.Need<CardIcon>("Img_Player"), user);
         side.Need<RankMiniIcon>("mtp_RankIcon").point = user.GetRankPoint();
         side.Need<View>("Icon_Friend").SetVisible(FriendDataList.IsFriend(user.GetUid()));
         side.Need<View>("Img_FavIcon").SetVisible(FollowerDataList.IsExist(user.GetUid()));

@@ -159,6 +159,12 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         });
         btnExit = Need<NegativeButton>("Btn_ExitRoom");
         btnExit.SetOnClickListener(_ => onBackPressed());
+        if (isWatch)
+        {
+            // A spectator has no button beside it.
+            btnExit.SetScreenPosition(btnExit.GetScreenPosition() with { X = Need<View>("Middle").GetScreenPosition().X });
+        }
+
         var btnInvite = Need<ButtonView>("Btn_FrinedInvitation");
         btnInvite.SetVisible(isOwner && !isWatch);
         btnInvite.SetOnClickListener(_ => Invite());

@@ -122,6 +122,13 @@ public sealed class HandTests : HudTest
         var rows = Enumerable.Range(0, list.GetChildCount()).Select(list.GetChildAt).OrderBy(static row => row.GetPosY()).ToList();
         Assert.Equal(["１ペア", "３カード", "フルハウス"], rows.Select(static row => row.Need<TextView>("Text").GetText()));
         Assert.All(rows, static row => Assert.Equal(0, row.GetPosX(), 0.1f));
+
+        // With little room a long list stays readable, in two columns.
+        list.SetPokerHand(1023);
+        list.SetRoom(4);
+        Host.Advance(0.4f);
+        Assert.Equal(0.78f, list.GetScale().Y);
+        Assert.Equal([5, 5], Enumerable.Range(0, 10).Select(list.GetChildAt).CountBy(static row => MathF.Round(row.GetPosX())).Select(static column => column.Value));
     }
 
     [Fact]

@@ -78,6 +78,7 @@ public partial class BattleScene
         {
             StartDueEffects();
             FollowWindow();
+            logView.GiveWay(infoView.IsOpen || infoViewRight.IsOpen || isFinished);
             if (!isFinished)
             {
                 var remaining = scene.battleManager.GetTurnRemTime();

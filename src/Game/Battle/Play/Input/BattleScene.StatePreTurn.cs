@@ -49,11 +49,17 @@ public partial class BattleScene
                 manager.Put(manager.GetSelfPid(), card.GetGid(), false);
             }
 
+            ClosePanel();
+            game.btnMenu.SetEnabled(true);
+            base.onEnd();
+        }
+
+        /// <summary>Takes the panel and its buttons away; a battle may end before the state does.</summary>
+        public void ClosePanel()
+        {
             Panel.Close();
             game.btnOk.SlideOut();
             game.btnCancel.SlideOut();
-            game.btnMenu.SetEnabled(true);
-            base.onEnd();
         }
 
         public override void onDropField(HandView handView, CardView view, int fieldType)

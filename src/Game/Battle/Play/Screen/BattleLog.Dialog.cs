@@ -1,4 +1,6 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Play;
 
@@ -54,6 +56,7 @@ public partial class BattleLog
             if (line is not TurnLog)
             {
                 row.SetOffsetX(line.indent == 1 ? IndentOffset : -IndentOffset);
+                row.SetCard(line.card);
             }
 
             return row;
@@ -65,5 +68,16 @@ public partial class BattleLog
         public void SetText(string text) => Need<TextView>("TextMessage").SetText(text);
 
         public void SetOffsetX(float x) => Need<View>("Img_Panel").SetPosX(x);
+
+        public void SetCard(Card? card)
+        {
+            var face = Need<CardIcon>("Face");
+            face.SetVisible(card is not null);
+            Need<View>("Blank").SetVisible(card is null);
+            if (card is not null)
+            {
+                face.SetCard(card);
+            }
+        }
     }
 }

@@ -1,10 +1,15 @@
+using Card = Quorvel.Game.Battle.Rules.BattleManager.Card;
+
 namespace Quorvel.Game.Battle.Play;
 
 public partial class BattleLog
 {
-    public class Log(bool isSelf, string text)
+    public class Log(bool isSelf, string text, Card? card = null)
     {
         public bool isSelf { get; } = isSelf;
+
+        /// <summary>The card that the line is about, if the player may know it.</summary>
+        public Card? card { get; } = card;
 
         public int indent { get; internal set; }
 
@@ -14,7 +19,7 @@ public partial class BattleLog
     private sealed class TurnLog(bool isSelf, string heading) : Log(isSelf, heading);
 
     /// <summary>An attack learns of its target from the damage that follows it.</summary>
-    private sealed class AttackLog(bool isSelf, string attacker) : Log(isSelf, attacker)
+    private sealed class AttackLog(bool isSelf, Card attacker) : Log(isSelf, attacker.GetFullName(), attacker)
     {
         public Hit? Hit { get; set; }
 

@@ -41,13 +41,13 @@ public sealed partial class BattleLog
         AddLog(new TurnLog(isSelf, isSelf ? TurnHeadings.Own : TurnHeadings.Other));
     }
 
-    public void LogDraw(bool isSelf, Card card, bool isShow) => Add(isSelf, $"{(isShow ? card.GetFullName() : "札")}をドロー");
+    public void LogDraw(bool isSelf, Card card, bool isShow) => Add(isSelf, $"{(isShow ? card.GetFullName() : "札")}をドロー", isShow ? card : null);
 
     public void LogPut(bool isSelf, Card card)
     {
         if (!putSkip.Remove(card.gid))
         {
-            Add(isSelf, $"{card.GetFullName()}が場に出た");
+            Add(isSelf, $"{card.GetFullName()}が場に出た", card);
         }
     }
 
@@ -59,7 +59,7 @@ public sealed partial class BattleLog
         }
         else if (!isEnd)
         {
-            Add(isSelf, $"{card.GetFullName()}の効果");
+            Add(isSelf, $"{card.GetFullName()}の効果", card);
         }
 
         ExpectBreak(card, !isEnd);
@@ -68,14 +68,14 @@ public sealed partial class BattleLog
 
     public void LogSummon(bool isSelf, Card card, List<Card> hands)
     {
-        Add(isSelf, $"{card.GetFullName()}を召喚");
+        Add(isSelf, $"{card.GetFullName()}を召喚", card);
         putSkip.Add(card.gid);
         LogDiscards(isSelf, hands);
     }
 
     public void LogPokerBuff(bool isSelf, Card card, int atk, int def, List<Card> hands)
     {
-        Add(isSelf, $"レイズアタック\n{card.GetFullName()}を{SpellData.MakeBuffString(atk, def)}");
+        Add(isSelf, $"レイズアタック\n{card.GetFullName()}を{SpellData.MakeBuffString(atk, def)}", card);
         // The strengthened card may count for the poker hand, but stays where it is.
         LogDiscards(isSelf, hands.Where(used => used.gid != card.gid));
     }
@@ -86,7 +86,7 @@ public sealed partial class BattleLog
         {
             Add(isSelf, card is not null ? $"{card.GetFullName()}のスキル「{skill?.name}」"
                 : string.IsNullOrEmpty(skill?.name) ? $"{player.GetName()}の行動"
-                : $"{player.GetName()}の「{skill.name}」");
+                : $"{player.GetName()}の「{skill.name}」", card);
         }
 
         IndentEffects(isEnd);
@@ -95,18 +95,18 @@ public sealed partial class BattleLog
     public void LogAttack(bool isSelf, Card card, bool isCounter)
     {
         indent = isCounter ? 1 : 0;
-        AddLog(new AttackLog(isSelf, card.GetFullName()));
+        AddLog(new AttackLog(isSelf, card));
         indent = 0;
     }
 
     public void LogDamage(bool isSelf, Card card, int damage, bool isBreak)
     {
-        LogHit(isSelf, new(card.GetFullName(), damage, isBreak));
+        LogHit(isSelf, new(card.GetFullName(), damage, isBreak), card);
         ExpectBreak(card, isBreak);
     }
 
     public void LogDamage(bool isSelf, BattleManager.Player player, int damage, bool isBreak) =>
-        LogHit(isSelf, new(GetPlayerName(isSelf), damage, isBreak));
+        LogHit(isSelf, new(GetPlayerName(isSelf), damage, isBreak), null);
 
     public void LogEnchant(bool isSelf, Card? card, BattleManager.Enchant enchant, bool isBreak)
     {
@@ -117,10 +117,10 @@ public sealed partial class BattleLog
 
         if (isBreak)
         {
-            Add(isSelf, $"{SourceOf(enchant)}の効果が切れた");
+            Add(isSelf, $"{SourceOf(enchant)}の効果が切れた", card);
         }
 
-        var line = new Log(isSelf, Describe(card?.GetFullName() ?? GetPlayerName(isSelf), enchant, isBreak));
+        var line = new Log(isSelf, Describe(card?.GetFullName() ?? GetPlayerName(isSelf), enchant, isBreak), card);
         AddLog(line, isBreak ? 1 : indent);
     }
 
@@ -128,7 +128,7 @@ public sealed partial class BattleLog
     {
         if (!breakSkip.Remove(card.gid))
         {
-            Add(isSelf, $"{card.GetFullName()}を{(isHand ? "捨てた" : "破壊")}");
+            Add(isSelf, $"{card.GetFullName()}を{(isHand ? "捨てた" : "破壊")}", card);
         }
     }
 
@@ -150,7 +150,7 @@ public sealed partial class BattleLog
         _ => "",
     };
 
-    private void LogHit(bool isSelf, Hit hit)
+    private void LogHit(bool isSelf, Hit hit, Card? card)
     {
         if (list is [.., AttackLog { Hit: null } attack])
         {
@@ -159,7 +159,7 @@ public sealed partial class BattleLog
         }
         else
         {
-            Add(isSelf, hit.Damage < 0 ? $"{hit.Target}を{-hit.Damage}回復{hit.Outcome}" : $"{hit.Target}に{hit.Damage}ダメージ{hit.Outcome}");
+            Add(isSelf, hit.Damage < 0 ? $"{hit.Target}を{-hit.Damage}回復{hit.Outcome}" : $"{hit.Target}に{hit.Damage}ダメージ{hit.Outcome}", card);
         }
     }
 
@@ -167,7 +167,7 @@ public sealed partial class BattleLog
     {
         foreach (var card in cards)
         {
-            AddLog(new(isSelf, $"{card.GetFullName()}を捨てた"), 1);
+            AddLog(new(isSelf, $"{card.GetFullName()}を捨てた", card), 1);
             breakSkip.Add(card.gid);
         }
 
@@ -184,7 +184,7 @@ public sealed partial class BattleLog
         }
     }
 
-    private void Add(bool isSelf, string text) => AddLog(new(isSelf, text));
+    private void Add(bool isSelf, string text, Card? card) => AddLog(new(isSelf, text, card));
 
     private void AddLog(Log log, int? depth = null)
     {

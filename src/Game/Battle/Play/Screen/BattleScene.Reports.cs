@@ -177,6 +177,11 @@ public partial class BattleScene
     {
         DragEndHandItem(false);
         SlideOutTurnButtons();
+        if (IsState(statePreTurn))
+        {
+            statePreTurn.ClosePanel();
+        }
+
         ClearPlayableMark();
         isWin = IsSelf(player);
         var self = GetSelfPlayer();

@@ -220,8 +220,13 @@ public partial class BattleScene
     /// <summary>What the opponent lays down in its pre-turn stays unseen until the first turn.</summary>
     private void ShowOtherSide(bool show)
     {
+        var isRevealed = show && !fieldView[Other].GetVisible() && effector.IsEnabled();
         handView[Other].SetVisible(show);
         fieldView[Other].SetVisible(show);
         fieldView[Other].SetActive(show);
+        if (isRevealed)
+        {
+            fieldView[Other].Units.ToList().ForEach(static unit => unit.Reveal());
+        }
     }
 }

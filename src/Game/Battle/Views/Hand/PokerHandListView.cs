@@ -7,15 +7,19 @@ namespace Quorvel.Game.Battle.Views;
 /// <summary>Names the poker hands that can be formed right now, the lowest at the bottom.</summary>
 public sealed class PokerHandListView : LinearLayout
 {
+    private const float SmallestScale = 0.78f;
+
     private readonly Stack<ListItem> pool = [];
     private int pokerHand;
-    private float _room = float.MaxValue;
+    private int _room = 10;
 
     public PokerHandListView(SceneObject obj) : base(obj)
     {
         SetOrientation(VERTICAL);
         height = 0;
     }
+
+    private int RowsInColumn => (int)(_room / SmallestScale);
 
     /// <summary>Shows a set of <see cref="Poker"/> hands; the rows slide in from the left.</summary>
     public void SetPokerHand(int pokerHand)
@@ -43,11 +47,15 @@ public sealed class PokerHandListView : LinearLayout
         Fit();
     }
 
-    /// <summary>Tells how many rows have room; a longer list shrinks to their height.</summary>
+    /// <summary>Tells how many rows have room; a longer list shrinks a little, and then goes on in a column to the left.</summary>
     public void SetRoom(int rows)
     {
-        _room = rows;
-        Fit();
+        if (_room != rows)
+        {
+            _room = rows;
+            Glide.Through(this, Easing.OutCubic, Layout);
+            Fit();
+        }
     }
 
     public override void AddView(View view) => Glide.Through(this, Easing.OutCubic, () => base.AddView(view));
@@ -57,24 +65,23 @@ public sealed class PokerHandListView : LinearLayout
     protected override void Layout()
     {
         Measure();
-        var top = -GetHeight() / 2;
         for (var i = 0; i < GetChildCount(); i++)
         {
             var row = GetChildAt(i);
-            top += row.GetHeight();
-            row.SetLeftTop(-GetWidth() / 2, top);
+            var (column, line) = Math.DivRem(i, RowsInColumn);
+            row.SetLeftTop((-GetWidth() / 2) - (column * row.GetWidth()), (-GetHeight() / 2) + ((line + 1) * row.GetHeight()));
         }
     }
 
-    private void Fit() => SetScale(_room / Math.Max(GetChildCount(), _room));
+    private void Fit() => SetScale(Math.Clamp((float)_room / GetChildCount(), SmallestScale, 1));
 
     private void SlideIn(string name)
     {
         var row = pool.Count > 0 ? pool.Pop() : new ListItem();
         row.SetText(name);
         AddView(row);
-        Tweens.MoveAnchored(row, new(0, row.GetPosY()), Glide.Seconds).Ease(Easing.OutCubic);
-        row.SetPosX(-row.GetWidth());
+        Tweens.MoveAnchored(row, row.GetPosition(), Glide.Seconds).Ease(Easing.OutCubic);
+        row.SetPosX(row.GetPosX() - row.GetWidth());
     }
 
     private sealed class ListItem : View

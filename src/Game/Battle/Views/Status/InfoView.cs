@@ -28,6 +28,8 @@ public sealed class InfoView : View
         SetColor(COLOR_BLUE);
     }
 
+    public bool IsOpen { get; private set; }
+
     public void SetColor(int color)
     {
         frames[COLOR_BLUE].SetVisible(color == COLOR_BLUE);
@@ -41,10 +43,15 @@ public sealed class InfoView : View
         content.Get<HeightByText>()?.Fit();
     }
 
-    public void Open() => Slide(GetWidth() / 2);
+    public void Open()
+    {
+        IsOpen = true;
+        Slide(GetWidth() / 2);
+    }
 
     public void Close(Action? onComplete = null)
     {
+        IsOpen = false;
         Tweens.Cancel(this);
         Slide(-GetWidth() / 2).Then(onComplete);
     }

@@ -8,7 +8,10 @@ public sealed class SimpleActionLogView : LinearLayout
 {
     public const int REMOVE_DELAY = 5000;
 
+    private const float FadeSeconds = 0.13f;
+
     private readonly Stack<ItemView> pool = [];
+    private bool _givesWay;
 
     public SimpleActionLogView(SceneObject obj) : base(obj) => SetOrientation(VERTICAL);
 
@@ -26,6 +29,17 @@ public sealed class SimpleActionLogView : LinearLayout
             RemoveView(item);
             item.SetVisible(false);
             pool.Push(item);
+        }
+    }
+
+    /// <summary>Fades the banners out while another text lies in their place, and in again.</summary>
+    public void GiveWay(bool givesWay)
+    {
+        if (_givesWay != givesWay)
+        {
+            _givesWay = givesWay;
+            Tweens.Cancel(this);
+            Tweens.Value(this, GetAlpha(), givesWay ? 0 : 1, FadeSeconds, SetAlpha);
         }
     }
 

@@ -130,6 +130,13 @@ public partial class Unit : ObjectWrapper
 
     public virtual void Jump(OnComplete? onComplete) => Play("Jump", _ => onComplete?.Invoke());
 
+    /// <summary>Springs up where it has stood unseen.</summary>
+    public void Reveal()
+    {
+        Play("Reveal");
+        statusView?.Play("Reveal");
+    }
+
     public void WinningJump() => Play("WinningJump");
 
     /// <summary>Says which way along z the unit lunges: 1 or -1. The figure keeps looking at the player.</summary>

@@ -47,6 +47,9 @@ public partial class HeadlessHost : Hands, IDisposable
     /// <summary>The errors in the game's log, oldest first.</summary>
     public List<string> Errors { get; } = [];
 
+    /// <summary>What the game has logged as warnings.</summary>
+    public List<string> Warnings { get; } = [];
+
     /// <summary>While true, no request reaches the server.</summary>
     public bool IsServerAway
     {
@@ -219,6 +222,11 @@ public partial class HeadlessHost : Hands, IDisposable
         if (record.Level == LogLevel.Error)
         {
             Errors.Add(record.Message);
+        }
+
+        if (record.Level == LogLevel.Warning)
+        {
+            Warnings.Add(record.Message);
         }
 
         if (record.Level == LogLevel.Exception && !ToleratesFaults)

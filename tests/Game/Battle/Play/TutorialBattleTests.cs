@@ -18,6 +18,9 @@ public sealed class TutorialBattleTests
         new TutorialPupil(host) { EachMove = () => host.Moment($"tutorial-{character}-{++move:D3}") }.Fight();
         Assert.All(Enumerable.Range(TutorialData.ID_BATTLE_PRE_TURN, 7), static id => Assert.True(Tutorial.IsClear(id, true), $"Lecture {id} never came."));
         Assert.True(host.Result!.Value.Data!.Get("win", false));
+
+        // The redraw breaks and deals a whole hand at once, with four sources for all its sounds.
+        Assert.Empty(host.Warnings);
     }
 
     [Theory]

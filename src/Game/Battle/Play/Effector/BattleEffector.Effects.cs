@@ -91,7 +91,7 @@ public partial class BattleScene
                 Play();
             }
 
-            void Play() => Sound.PlaySe("sound/se/" + row.se);
+            void Play() => PlaySe("sound/se/" + row.se);
         }
 
         /// <summary>Where things happen to a player: on its avatar, or on the boss.</summary>

@@ -59,7 +59,7 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     public float DecelerationRate { get; set; } = 0.135f;
 
     /// <summary>Canvas units a wheel step.</summary>
-    public float ScrollSensitivity { get; set; } = 60;
+    public float ScrollSensitivity { get; set; } = 150;
 
     /// <summary>Bar below the content.</summary>
     public ScrollbarControl? HorizontalBar { get; set; }

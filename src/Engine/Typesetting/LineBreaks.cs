@@ -19,6 +19,19 @@ internal static class LineBreaks
             return false;
         }
 
+        if (before is (>= '0' and <= '9') or (>= '０' and <= '９'))
+        {
+            // A number stays with what it counts.
+            return false;
+        }
+
         return before is ' ' or '-' or '\t' || before >= FirstWide || after >= FirstWide;
     }
+
+    /// <summary>True where a reader would pause: after a space or a stop, and where a new word follows an ending in hiragana.</summary>
+    public static bool BeginsPhrase(int before, int after) =>
+        before is ' ' or '、' or '。' or '！' or '？' or 'を' || after is '「' or '（'
+        || (IsHiragana(before) && before is not ('お' or 'ご') && !IsHiragana(after));
+
+    private static bool IsHiragana(int letter) => letter is >= 'ぁ' and <= 'ゖ';
 }

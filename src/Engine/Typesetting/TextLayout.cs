@@ -9,6 +9,9 @@ internal sealed class TextLayout
     /// <summary>Height that a line of letters takes, in parts of their size; half of it lies above their middle.</summary>
     public const float LetterBox = 1.2f;
 
+    private const int ShortestLine = 4;
+    private const int MostLettersMoved = 8;
+
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
 
@@ -32,6 +35,12 @@ internal sealed class TextLayout
         for (var first = 0; first <= letters.Length;)
         {
             var line = new Line { First = first, End = FindEnd(letters, first, style.Spacing, width, out var next), Size = size };
+            // What a player types (it has no tags) must not jump between lines under the caret.
+            if (next == line.End && style.Tags)
+            {
+                line.End = next = ChooseEnd(letters, line, style.Spacing, width);
+            }
+
             if (line.End > line.First)
             {
                 line.Size = 0;
@@ -78,6 +87,54 @@ internal sealed class TextLayout
 
         next = letters.Length + 1;
         return letters.Length;
+    }
+
+    /// <summary>
+    /// Where a full line ends best: before a phrase, and so that more than a few letters are left for the paragraph's last line.
+    /// Neither is worth another line.
+    /// </summary>
+    private static int ChooseEnd(ReadOnlySpan<Letter> letters, in Line line, float spacing, float width)
+    {
+        int? best = null;
+        var fewestLines = CountRest(letters, line.End, spacing, width).Lines;
+        for (var end = line.End; end >= Math.Max(line.End - MostLettersMoved, line.First + ShortestLine); end--)
+        {
+            var (before, after) = (letters[end - 1].Character, letters[end].Character);
+            if (!LineBreaks.Allows(before, after))
+            {
+                continue;
+            }
+
+            var (lines, lastLetters) = CountRest(letters, end, spacing, width);
+            if (lines > fewestLines || lastLetters < ShortestLine)
+            {
+                continue;
+            }
+
+            if (LineBreaks.BeginsPhrase(before, after))
+            {
+                return end;
+            }
+
+            best ??= end;
+        }
+
+        return best ?? line.End;
+    }
+
+    /// <summary>The lines that the rest of a paragraph fills, and the letters in the last of them.</summary>
+    private static (int Lines, int LastLetters) CountRest(ReadOnlySpan<Letter> letters, int first, float spacing, float width)
+    {
+        for (var lines = 1; ; lines++)
+        {
+            var end = FindEnd(letters, first, spacing, width, out var next);
+            if (next > end)
+            {
+                return (lines, end - first);
+            }
+
+            first = next;
+        }
     }
 
     private static void Measure(Span<Letter> letters, float spacing, ref Line line)

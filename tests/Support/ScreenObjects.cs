@@ -12,6 +12,9 @@ public static class ScreenObjects
     /// <summary>The game's area, in pixels from the lower left.</summary>
     public static Rectangle Area => new(0, 0, Display.Width, Display.Height);
 
+    /// <summary>A point given in parts of the game's width and height, which is the same place in a window of any size.</summary>
+    public static Vector2 Spot(float x, float y) => Area.Size * new Vector2(x, y);
+
     /// <summary>Everything shown, parents before children.</summary>
     public static IEnumerable<SceneObject> All() =>
         Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(Tree).Where(static item => !IsFaded(item));

@@ -60,7 +60,7 @@ public sealed class CommunityTests
         Assert.Equal((1, 1), (FriendDataList.DispCount, FollowerDataList.Count));
 
         Assert.False(host.Shows("一括拒否"));
-        host.Drag(new System.Numerics.Vector2(900, 800), new(100, 800), 0.3f);
+        host.Drag(ScreenObjects.Spot(0.83f, 0.42f), ScreenObjects.Spot(0.09f, 0.42f), 0.3f);
         host.Tap("一括拒否");
         host.Answer("すべての申請依頼を", "はい");
         host.WaitFor("届いている申請はありません。");

@@ -41,7 +41,7 @@ internal static class ShopPlay
         host.AdvanceUntil(() => Show.stateShow == state, $"The show never comes to {state}.");
 
     /// <summary>Taps where no card ever lies.</summary>
-    public static void TapBeside(this PlayerHost host) => host.Click(new System.Numerics.Vector2(4, ScreenObjects.Area.Height / 4));
+    public static void TapBeside(this PlayerHost host) => host.Click(ScreenObjects.Spot(0.004f, 0.25f));
 
     /// <summary>A moment of a screen that has just been opened, once it has faded in.</summary>
     public static void Look(this PlayerHost host, string name)

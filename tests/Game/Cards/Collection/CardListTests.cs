@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -60,7 +59,7 @@ public sealed class CardListTests
         host.Press("Btn_ChangeInfo", "Btn_Sort", "数字順");
         for (var flick = 0; flick < 3; flick++)
         {
-            host.Drag(new Vector2(540, 400), new(540, 1500), 0.1f);
+            host.Drag(ScreenObjects.Spot(0.5f, 0.2f), ScreenObjects.Spot(0.5f, 0.78f), 0.1f);
             host.Advance(0.3f);
             var grid = Grid();
             var shown = Listed().Select((card, position) => (Card: card, Tile: grid.GetView(position))).Where(pair => pair.Tile is not null).ToList();
@@ -80,7 +79,7 @@ public sealed class CardListTests
     {
         using var host = Open(TYPE_NORMAL, scope => scope.Owns(Emperor, 2, 10).Player.FindCard(Emperor)!.IsNew = true);
         host.HoldCard(Emperor, 0.4f);
-        host.Drag(new Vector2(540, 600), new(540, 900), 1.5f);
+        host.Drag(ScreenObjects.Spot(0.5f, 0.31f), ScreenObjects.Spot(0.5f, 0.47f), 1.5f);
         Assert.False(DialogController.IsShow());
 
         host.Advance(2);

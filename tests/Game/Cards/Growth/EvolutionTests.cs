@@ -66,7 +66,7 @@ public sealed class EvolutionTests
             {
                 if (host.ScreenName == "EvolveResult")
                 {
-                    host.Click(new System.Numerics.Vector2(540, 1900));
+                    host.Click(ScreenObjects.Spot(0.5f, 0.99f));
                 }
 
                 return host.ScreenName == "CardList";

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
@@ -190,7 +189,7 @@ public sealed class HomeTests
         void Choose()
         {
             host.WaitForScreen("CardList");
-            host.Click(ScreenObjects.Area.Max * new Vector2(0.38f, 0.5f));
+            host.Click(ScreenObjects.Spot(0.38f, 0.5f));
             host.PassBoards();
             host.WaitForScreen("Home");
         }

@@ -125,7 +125,8 @@ public sealed class BoardGameTests : IDisposable
         Assert.False(_host.Shows("Balloon"));
 
         var camera = (BoardCamera)ScreenObjects.Find("Camera")[0].Get<ObjectWrapperComponent>()!.GetObject()!;
-        TwoFingers.Pinch(square, -1);
+        // The zoom goes by pixels, and a step of the wheel by the window's width.
+        TwoFingers.Pinch(square, -1080 / ScreenObjects.Area.Width);
         _host.Advance(0);
         TwoFingers.Release();
         Assert.InRange(camera.GetZoom(), 5, 7);

@@ -78,6 +78,7 @@ public class CommonDialog : IDialog
         {
             SetScale(Small);
             Tweens.Scale(this, Vector3.One, AnimationSeconds).Ease(Easing.OutBack).InRealTime();
+            Fade(0, 1, Easing.OutQuart);
         }
 
         Sound.PlaySe(SeData.Get(SeData.ID.DIALOG_OPEN));
@@ -101,6 +102,7 @@ public class CommonDialog : IDialog
         }
 
         SetScale(Vector3.One);
+        Fade(1, 0, Easing.InQuart);
         Tweens.Scale(this, Small, AnimationSeconds).Ease(Easing.InBack).InRealTime().Then(End);
 
         void End()
@@ -141,5 +143,12 @@ public class CommonDialog : IDialog
             onClick?.Invoke();
             Close();
         }
+    }
+
+    /// <summary>A dialog would otherwise come and go at half its size, from one frame to the next.</summary>
+    private void Fade(float from, float to, Easing easing)
+    {
+        SetAlpha(from);
+        Tweens.Value(this, from, to, AnimationSeconds, SetAlpha).Ease(easing).InRealTime();
     }
 }

@@ -30,8 +30,9 @@ internal sealed class Items : ICheck
             {
                 yield return row.Says($"item.json needs {row.Key} too, between {first} and {last}");
             }
-            else if (row.Text("name") is { Length: > 0 } name && name != item.Text("name"))
+            else if (row.Text("name") is { Length: > 0 } name && !item.Text("name").Contains(name, StringComparison.Ordinal))
             {
+                // The item may say what it is around the name, as titles do.
                 yield return row.Says("item.json has another name");
             }
         }

@@ -77,7 +77,7 @@ public sealed class SceneTitleSelect : HomeSceneBase
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
             var row = convertView ?? new ButtonView("profile/ui/UI_Prof_00005300_2ndName_Base");
-            row.Need<TextView>("Text").SetText(ItemData.Get(GetItem(position).id).name);
+            row.Need<TextView>("Text").SetText(GetItem(position).name);
             row.Need<View>("Chosen").SetVisible(GetItem(position).id == _chosen);
             return row;
         }

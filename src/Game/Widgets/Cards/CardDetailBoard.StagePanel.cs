@@ -41,7 +41,9 @@ public partial class CardDetailBoard
             var items = cost.Need<LinearLayout>("Content");
             foreach (var item in card.GetEvolveNeedItems(level) ?? [])
             {
-                items.AddView(new ItemIcon(item));
+                var icon = new ItemIcon(Inflate("deck/ui/DeckEdit_Common/NeededItem"));
+                icon.SetIcon(item);
+                items.AddView(icon);
             }
 
             ability.SetActive(false);

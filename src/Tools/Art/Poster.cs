@@ -85,6 +85,6 @@ public sealed partial record Poster
     [GeneratedRegex(@"(?<=^|\s)(?<name>[\w-]+)(?<mood>[!?]?)@(?<x>-?[\d.]+),(?<y>-?[\d.]+),(?<size>[\d.]+)(?=$|\s)")]
     private static partial Regex Figure();
 
-    [GeneratedRegex(@"(?<=\s)id=[""']|url\(#")]
+    [GeneratedRegex(@"(?<=\s)id=[""']|url\(#|href=[""']#")]
     private static partial Regex Id();
 }

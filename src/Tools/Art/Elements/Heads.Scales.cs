@@ -63,7 +63,7 @@ internal static partial class Heads
         Fan(7, -54, 54, t => Cell(Petal(104 - 50 * Math.Abs(t - 0.5), 13, 0.7), t < 0.5 ? Third : Second, t <= 0.5, 2), 0, -40) +
         Mirror(lit => Fan(4, 66, 118, t => Cell(Petal(84, 17, 0.7), Second, lit, 2), 42, 20)) +
         Half("M0 -58C44 -60 72 -30 70 6C68 44 40 72 0 76", Face, 3) + Half("M0 -58C34 -60 58 -42 66 -16C48 -14 26 -4 0 -18", Main, 2.2) +
-        BeastEyes(38, 8, 16, "#F2A82A") + Blush(48, 36) + Oval(0, 48, 13, 11, "#FF8A8A") + Oval(0, 48, 7, 6, "#8C2440") +
+        BeastEyes(38, 8, 16, "#F2A82A") + Blush(48, 36) + At(Laugh(), 0, -6, 0, 1.1) +
         Both(Vein("M24 56C40 60 48 76 42 94", 3.6, 1)) + Gem(0, -38, 26), 0, 6, 0, 1.08);
 
     public static Shape Shark() => At(

@@ -105,10 +105,8 @@ internal static partial class Heads
         Cell("M-18 46C-6 50 12 50 22 46C30 80 26 116 8 124C-14 122 -10 86 -18 46Z", Third, true, 2.4) + Stroke("M4 56C8 76 8 94 6 108", "#7A1230", 2.4), 0, 0, 0, 0.98);
 
     /// <summary>A crescent moon in profile that looks out of the card.</summary>
-    public static Shape Crescent() => At(
-        Cell("M30 -112C-50 -110 -96 -50 -92 6C-88 66 -40 104 34 104C-4 84 -22 56 -24 40L-44 24L-20 10C-20 -30 -4 -84 30 -112Z", Face, true, 3) +
-        Cell("M30 -112C-50 -110 -96 -50 -92 6C-88 66 -40 104 34 104C-30 92 -62 50 -62 2C-62 -46 -24 -96 30 -112Z", Main, true, 2.4) +
-        Eye(-38, -18, 11, 6, -6, "#7AB8FF") + Stroke("M-52 -30C-44 -40 -32 -40 -26 -34", Ink, 3.4) + Stroke("M-30 44C-38 50 -46 50 -50 46", "#C9383F", 4) +
-        Gem(-58, -60, 26) + At(Cell(Star(34, 0.45, 5), Metal, true, 2.4), 52, -8) + Vein("M30 -112V-60", 2.4, 1) +
-        At(Cell(Star(18, 0.45, 5), Second, true, 2), 30, -48), 10, 0, 0, 1);
+    public static Shape Crescent() =>
+        Half("M0 76C70 76 112 30 108 -30C106 -64 90 -94 62 -110C80 -70 66 -20 0 -20", Metal, 3) + Features.Cheeks(-52) + Features.Dream() + Features.Eyebrows() + Features.Smile() +
+        Features.PartedFringe() + Cell("M-62 -40C-60 -100 0 -128 50 -112C80 -100 96 -72 98 -44C84 -62 72 -70 56 -72L62 -40C30 -62 -30 -62 -62 -40Z", Main) +
+        Half("M0 -68C28 -68 52 -60 66 -48L62 -30C46 -44 24 -50 0 -50", Second, 2.2) + At(Cell(Star(19, 0.5, 5), Metal, true, 2), 99, -32) + Gem(0, -86, 28);
 }

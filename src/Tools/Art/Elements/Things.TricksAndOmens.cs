@@ -105,10 +105,10 @@ internal static partial class Things
         Each([(X: -120.0, Y: -60.0), (X: 124, Y: -40), (X: -60, Y: -130), (X: 70, Y: -120)], d => At(Cell("M0 -22C14 0 14 14 0 18C-14 14 -14 0 0 -22Z", Second, true, 2), d.X, d.Y));
 
     public static Shape Portal() =>
-        Glow(0, 0, 170, 200, "#B79BFF") + Half("M0 -170C100 -170 130 -90 130 -20V160H92V-20C92 -80 70 -130 0 -130", Second, 3.4) +
-        Half("M0 -130C70 -130 92 -80 92 -20V160H0", Main, 2.4) +
-        Each([70, 48, 26], r => At(Vein($"M{-r} 0a{r} {r * 1.3} 0 1 1 {r * 2} 0a{r} {r * 1.3} 0 1 1 {-r * 2} 0", 5, 0.9), 0, 10, r)) +
-        At(Cell(Star(40, 0.26), Face, true, 2), 0, 10) + Half("M0 150H160V176H0", Third, 3.2) + Gem(0, -150, 40);
+        Half("M0 -160C76 -160 104 -100 104 -30V130H0", Third, 3.4) + Half("M0 -136C60 -136 80 -90 80 -30V130H0", Dark, 2.4) + Glow(0, 40, 90, 150, "#FFE9A0") +
+        Each([(X: 0.0, Y: -20.0, R: 46.0), (X: -36, Y: -84, R: 13), (X: 40, Y: 50, R: 16), (X: 34, Y: -92, R: 9)], s => At(Cell(Star(s.R, 0.26), Face, true, 1.6), s.X, s.Y)) +
+        Mirror(lit => Cell("M80 -60C96 -110 126 -128 158 -124V160L80 130Z", Main, lit, 3) + Cell("M96 -50C106 -84 122 -100 142 -102V10H96ZM96 34L142 38V134L96 116Z", Second, lit, 2) + Disc(146, 24, 8, Metal, lit, 2)) +
+        Repeat(3, i => Half($"M0 {128 + i * 22}H{80 + i * 14}V{150 + i * 22}H0", Face)) + Gem(0, -148, 44);
 
     public static Shape Arrow() =>
         At(Glow(0, -60, 130, 160, "#A9E2FF") + Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8) + Gem(0, 30, 50) +
@@ -156,10 +156,16 @@ internal static partial class Things
 
     /// <summary>Sparks that fall like rain.</summary>
     public static Shape Embers() =>
-        Glow(0, 0, 190, 190, "#FFB04A") +
-        Each([(X: -110.0, Y: -90.0, S: 0.34), (X: 0, Y: -130, S: 0.3), (X: 110, Y: -70, S: 0.38), (X: -60, Y: 10, S: 0.46), (X: 64, Y: 40, S: 0.54), (X: -120, Y: 100, S: 0.36), (X: -10, Y: 130, S: 0.4), (X: 130, Y: 130, S: 0.3)], f =>
-        At(Cell("M0 -180C30 -120 20 -100 60 -70C70 -90 68 -110 60 -130C120 -80 150 0 120 70C96 130 50 150 0 150C-50 150 -96 130 -120 70C-140 10 -110 -50 -80 -80C-80 -50 -70 -40 -54 -30C-50 -90 -20 -130 0 -180Z", Main, true, 6) + Fill("M0 -70C50 0 70 60 0 116C-70 60 -50 0 0 -70Z", "#FFF0A0"), f.X, f.Y, 150, f.S)) +
-        Gem(0, 0, 44);
+        Each([(X: -96.0, Y: -60.0, S: 0.55), (X: 124, Y: 20, S: 0.5), (X: 50, Y: -84, S: 0.62), (X: -124, Y: 70, S: 0.45), (X: 70, Y: 140, S: 0.55), (X: -24, Y: 86, S: 1.1)],
+            e => At(Fireball(), e.X, e.Y, 24, e.S)) + Gem(-28, 96, 40);
+
+    /// <summary>A spear that stands in a great fire.</summary>
+    public static Shape FireSpear() =>
+        Both(At(Fireball(), 96, 130, 30, 0.9)) + At(Fireball(), 0, 110, 0, 1.7) + Raise(Cell("M-7 -20H7V230H-7Z", Dark) +
+        Half("M0 -170C16 -130 34 -96 30 -66L12 -30H0", Face, 3) + Half("M0 -34C24 -34 48 -44 62 -72C68 -30 44 -6 0 -2", Metal, 3) + Gem(0, -18, 40));
+
+    private static Shape Fireball() => Glow(0, -10, 110, 130, "#FFB03C") + Each([(Size: 1.0, Paint: Third), (Size: 0.78, Paint: Main), (Size: 0.52, Paint: Second)], f => At(
+        Cell("M0 52C-44 52 -60 10 -48 -30L-38 -78L-22 -48C-20 -90 -6 -120 0 -160C10 -120 22 -96 24 -60L42 -92C44 -60 54 -30 54 0C54 30 34 52 0 52Z", f.Paint), 0, 20 * (1 - f.Size), 0, f.Size));
 
     /// <summary>A needle that pins a shadow down.</summary>
     public static Shape Needle() =>

@@ -21,9 +21,12 @@ internal static partial class Things
         Each([(X: -110.0, Y: -70.0, T: 30.0), (X: 112, Y: 60, T: 200)], s => At(Cell("M8 -50L-20 6H-4L-12 50L24 -14H6L18 -50Z", Second, true, 2.4), s.X, s.Y, s.T));
 
     public static Shape Comet() =>
-        At(Each([(W: 74.0, L: 300.0, P: Third), (W: 54, L: 250, P: Second), (W: 34, L: 190, P: Face)], t => Cell($"M{-t.W} 0C{-t.W} {-t.L * 0.4} {-t.W * 0.3} {-t.L * 0.7} 0 {-t.L}C{t.W * 0.3} {-t.L * 0.7} {t.W} {-t.L * 0.4} {t.W} 0Z", t.P, true, 2.8)) +
-        Disc(0, 20, 84, Main, true, 3.4) + Cell("M0 -64A84 84 0 0 1 0 104A110 110 0 0 0 0 -64Z", Main, false, 0) + Disc(-30, 0, 15, Second, true, 2) +
-        Disc(22, 44, 20, Second, false, 2) + Disc(30, -16, 10, Second, false, 2) + Gem(-6, 30, 44), -36, 46, 34);
+        Glow(-30, 50, 200, 200, "#FFE9A0") + At(
+        Each([(Size: 1.0, Paint: Third), (Size: 0.76, Paint: Second)], t => At(
+            Cell("M-96 20C-112 -50 -90 -110 -84 -170C-66 -140 -58 -124 -48 -116C-44 -170 -20 -210 0 -270C20 -210 44 -170 48 -116C58 -124 66 -140 84 -170C90 -110 112 -50 96 20Z", t.Paint, true, 3), 0, 0, 0, t.Size)) +
+        Disc(0, 20, 96, Main, true, 3.4) + Fill("M0 -76A96 96 0 0 1 0 116A124 124 0 0 0 0 -76Z", Ink, 0.16) +
+        Each([(X: -48.0, Y: -14.0, R: 17.0), (X: 46, Y: 62, R: 20), (X: 36, Y: -30, R: 12), (X: -40, Y: 72, R: 11)], c => Disc(c.X, c.Y, c.R, Main, false, 2)), -36, 56, 34) + Gem(-48, 74, 52) +
+        Each([(X: -130.0, Y: -80.0), (X: 120, Y: 100), (X: -50, Y: -136)], s => At(Cell(Star(22, 0.3), Face, true, 1.6), s.X, s.Y));
 
     public static Shape Snow() =>
         Glow(0, 0, 170, 170, "#BFE9FF") +
@@ -31,19 +34,19 @@ internal static partial class Things
         Repeat(6, i => At(Cell("M0 0L16 -26L0 -52L-16 -26Z", Main, i > 3, 2), 0, 0, i * 60 + 30)) + Disc(0, 0, 24, Metal) + Gem(0, 0, 34);
 
     public static Shape Whirlwind() =>
-        Each([(Y: -120.0, W: 140.0, P: Main), (Y: -76, W: 112, P: Second), (Y: -34, W: 88, P: Main), (Y: 6, W: 64, P: Second), (Y: 44, W: 44, P: Main), (Y: 82, W: 28, P: Second), (Y: 118, W: 16, P: Main)], r =>
-        At(Cell($"M{-r.W} 0C{-r.W} -26 {r.W} -26 {r.W} 0C{r.W} 30 {-r.W} 30 {-r.W} 0Z", r.P, true, 3) +
-        Cell($"M{-r.W * 0.72} -4C{-r.W * 0.6} -18 {r.W * 0.6} -18 {r.W * 0.72} -4C{r.W * 0.5} 6 {-r.W * 0.5} 6 {-r.W * 0.72} -4Z", Dark, true, 2), 18 * Math.Sin(r.Y / 40), r.Y, -5)) +
-        Each([(X: -140.0, Y: 20.0, T: 40.0), (X: 126, Y: 70, T: -30), (X: 140, Y: -30, T: 80), (X: -104, Y: 110, T: 100)], l => At(Cell(Petal(54, 15), Third, l.X < 0, 2) +
-        Vein("M0 -6V-40", 1.4), l.X, l.Y, l.T));
+        Half("M0 140H96C88 160 50 168 0 168", Face, 3) + Vein("M62 88C112 76 108 134 50 130", 11, 1) + Half("M0 72H72C72 124 44 150 0 150", Face, 3) + Half("M0 72H72L70 90H0", Third, 2) + Gem(0, 118, 36) +
+        Each([(Y: 56.0, W: 30.0, P: Second), (Y: 24, W: 48, P: Main), (Y: -10, W: 70, P: Second), (Y: -46, W: 96, P: Main), (Y: -86, W: 124, P: Second)], r =>
+            At(Cell($"M{-r.W} -18H{r.W}C{r.W + 10} 10 {r.W * 0.5} 26 0 26C{-r.W * 0.6} 26 {-r.W - 6} 6 {-r.W} -18Z", r.P, true, 3) + Stroke($"M{-r.W * 0.7} 4Q{-r.W * 0.3} 18 {r.W * 0.2} 15", "#fff", 4, 0.7), 14 * Math.Sin(r.Y / 30), r.Y, -6)) +
+        At(Cell("M-124 0C-124 -40 124 -40 124 0C124 30 -124 30 -124 0Z", Main, false, 3) + Stroke("M-90 0C-60 -24 90 -22 84 -2C70 14 -50 12 -40 -2C-30 -12 30 -10 24 -2", "#fff", 5, 0.8), -6, -106, -6) +
+        Each([(X: -110.0, Y: 20.0, T: 40.0), (X: 100, Y: 40, T: 30), (X: 130, Y: -20, T: 50), (X: -84, Y: 70, T: -70)], l => At(Cell(Petal(50, 15), Third, l.X < 0, 2) + Vein("M0 -6V-38", 1.4), l.X, l.Y, l.T));
 
     public static Shape Wave() =>
-        Cell("M-170 150C-160 20 -100 -110 30 -130C120 -140 170 -70 150 -10C134 30 80 34 70 2C66 -18 84 -30 98 -22C96 -60 40 -70 10 -30C-30 30 20 110 170 110V150Z", Main, true, 3.6) +
-        Cell("M-140 150C-126 50 -70 -70 30 -98C-20 -50 -60 30 -20 150Z", Second, true, 2.6) +
-        Cell("M-100 150C-90 90 -60 10 -16 -40C-30 20 -20 90 30 150Z", Face, true, 2.4) +
-        Fan(7, -40, 90, t => At(Cell("M-12 0C-16 -22 -4 -30 0 -42C6 -30 18 -22 12 0Z", Face, t > 0.5, 2), 0, -118), 44, -14) +
-        Each([(X: -120.0, Y: -100.0, R: 9.0), (X: -80, Y: -140, R: 13), (X: 150, Y: 60, R: 10), (X: -150, Y: -50, R: 7)], d => Disc(d.X, d.Y, d.R, Face, true, 2)) +
-        Gem(-30, 104, 40);
+        Cell("M-176 120C-160 10 -100 -110 20 -124C100 -130 150 -84 146 -24C120 -64 50 -60 36 -6C26 50 90 110 176 100C170 170 90 186 0 186C-90 186 -170 170 -176 120Z", Main, true, 3.6) +
+        Cell("M-130 150C-120 40 -70 -70 30 -92C-30 -50 -60 50 -30 176Z", Second, true, 2.6) + Cell("M10 178C-20 100 -16 10 30 -44C0 30 40 130 130 150Z", Third, true, 2.6) +
+        Each([(X: -84.0, Y: -66.0, T: -50.0, S: 0.6), (X: -42, Y: -102, T: -20, S: 0.8), (X: 14, Y: -118, T: 16, S: 0.95), (X: 74, Y: -112, T: 50, S: 1), (X: 122, Y: -76, T: 90, S: 0.95), (X: 138, Y: -28, T: 130, S: 0.7),
+            (X: -140, Y: 150, T: -10, S: 0.8), (X: -70, Y: 176, T: 0, S: 0.8), (X: 60, Y: 178, T: 0, S: 0.8), (X: 136, Y: 140, T: -20, S: 0.9)], f =>
+            At(Cell("M-40 16C-48 -20 -14 -46 18 -38C40 -32 48 -10 36 2C32 -14 12 -14 10 0C8 12 22 18 34 16C14 34 -24 34 -40 16Z", Face, true, 2.4), f.X, f.Y, f.T, f.S)) +
+        Each([(X: 104.0, Y: 26.0, R: 9.0), (X: 146, Y: 44, R: 12), (X: 116, Y: 66, R: 6), (X: -140, Y: -60, R: 9)], d => Disc(d.X, d.Y, d.R, Face, true, 2)) + Gem(-70, 70, 48);
 
     public static Shape Flask() =>
         Glow(0, 40, 170, 150, "#FF9AD0") + Half("M0 -150H26V-130L20 -126V-62C90 -40 120 20 110 70C100 130 50 150 0 150", Face, 3.4) +
@@ -86,8 +89,11 @@ internal static partial class Things
         Mirror(lit => Cell("M2 -112C20 -108 22 -86 18 -60L2 -72Z", i % 2 == 0 ? Main : Third, lit, 1.8)), -126 + i * 42, -30 + i * 37 % 90, 8));
 
     public static Shape Chains() =>
-        Each([-1, 1], k => At(Repeat(7, i => i % 2 == 0 ? Vein($"M-13 {-150 + i * 50}a13 24 0 1 1 26 0a13 24 0 1 1 -26 0", 9, 1) + Stroke($"M-13 {-150 + i * 50}a13 24 0 1 1 26 0a13 24 0 1 1 -26 0", Ink, 1) : Cell($"M-6 {-176 + i * 50}H6V{-124 + i * 50}H-6Z", Metal, k < 0, 2.4)), 0, 0, 42 * k)) +
-        Cell("M-40 -20V-44C-40 -100 40 -100 40 -44V-20H20V-44C20 -72 -20 -72 -20 -44V-20Z", Metal, true, 3) + Half("M0 -24H66V76H0", Main, 3.4) + Gem(0, 26, 66);
+        Each([-1, 1], k => At(Repeat(5, i => Stroke(Link(i), Ink, 17) + Vein(Link(i), 10, 1)) + Repeat(4, i => Cell($"M-7 {-136 + i * 72}H7V{-80 + i * 72}H-7Z", Third, k < 0, 2.4)), 0, 10, 52 * k)) +
+        Raise(Half("M0 -130L30 -66L62 -106L72 -56L112 -84L92 16H0", Metal, 3.4) + Half("M0 -6H98L92 24H0", Second) + Disc(0, -132, 12, Second) + Mirror(lit => Disc(62, -108, 10, Second, lit) + Disc(112, -86, 10, Second, lit))) +
+        Raise(Vein("M-30 56V30C-30 -12 30 -12 30 30V56", 15, 1) + Half("M0 48H54Q62 48 62 58V112Q56 140 0 150", Third, 3.4) + Gem(0, 94, 60));
+
+    private static string Link(int index) => $"M-16 {-156 + index * 72}a16 16 0 0 1 32 0v24a16 16 0 0 1 -32 0Z";
 
     public static Shape Key() =>
         Glow(0, -60, 130, 130, "#FFE08A") +
@@ -108,11 +114,10 @@ internal static partial class Things
         Both(Vein("M104 0L60 114M60 14L104 90M20 20L60 114M60 14L10 118", 4, 1)) + Each([-1, 1], k => At(Held.Drumstick(), 80 * k, -104, 40 * k, 0.8)) + Gem(0, 66, 44);
 
     public static Shape WarHorn() =>
-        Cell("M-160 -90C-150 20 -70 110 60 104C110 100 140 80 150 40L96 -10C86 40 40 56 0 44C-60 26 -100 -30 -120 -100Z", Bone, true, 3.6) +
-        Cell("M150 40L96 -10C110 -30 180 10 150 40Z", Dark, false, 3) +
-        Each([(A: "M-130 -30L-96 -48", B: 0), (A: "M-96 34L-66 2", B: 0), (A: "M-30 86L-16 40", B: 0), (A: "M50 104L44 50", B: 0)], b => Vein(b.A, 13, 1)) +
-        Cell("M-166 -94L-114 -104L-118 -124L-170 -112Z", Metal, true, 2.4) + Stroke("M164 -40Q186 -60 190 -90M140 -60Q150 -90 140 -120", "#FFF0B0", 7, 0.8) +
-        Gem(10, 76, 40);
+        At(Vein("M-100 14C-120 84 50 84 30 14", 15, 1) + Cell("M-66 10H16V112L-25 92L-66 112Z", Third, true, 3) + Gem(-25, 54, 46) +
+        Cell("M-150 -9H0C60 -10 100 -30 130 -78V78C100 30 60 10 0 9H-150Z", Metal, true, 3.4) + Cell("M-172 -20L-146 -9V9L-172 20Z", Face) +
+        Each([-112.0, -66, 16], x => Cell($"M{x - 7} -15H{x + 7}V15H{x - 7}Z", Third, true, 2)) + Stroke("M40 -8C72 -14 92 -26 106 -42", "#fff", 6, 0.8) +
+        Cell("M130 -78C162 -78 162 78 130 78C102 78 102 -78 130 -78Z", Metal, false, 3.4) + Oval(133, 0, 13, 56, "#5C2F10"), -4, -6, -24);
 
     public static Shape Heart() =>
         Glow(0, 0, 190, 180, "#FF9AA8") + Half("M0 130C-14 130 -14 130 0 130C30 70 140 20 140 -60C140 -130 40 -150 0 -70", Main, 3.8) +

@@ -12,17 +12,23 @@ internal static partial class Wholes
 
     /// <summary>A drop of slime with a smile.</summary>
     public static Shape Slime() =>
-        Half("M0 -120C24 -84 120 -60 132 40C140 90 176 96 190 130C160 160 60 160 0 160", Main, 3.4) + Half("M0 -70C20 -50 84 -30 96 40C98 80 60 104 0 106", Second, 2.4) +
-        Stroke("M-84 6C-78 -26 -60 -44 -40 -54", "#fff", 11, 0.8) + Gaze(42, 34, 15, "#7AE8FF") + Fill("M-26 66C-10 74 10 74 26 66C20 92 -20 92 -26 66Z", Ink) +
-        Spot(60, 120, 9, "#fff", 0.4) + Spot(-96, 110, 12, "#fff", 0.4) + Gem(0, -36, 36);
+        Half("M0 84C70 84 120 96 150 122C186 130 180 166 140 166C120 184 80 170 60 178C40 186 20 182 0 182", Main, 3) +
+        Cell("M14 -150C-6 -120 20 -96 64 -68C124 -30 150 20 146 76C140 140 76 160 0 160C-76 160 -140 140 -146 76C-150 10 -110 -40 -64 -70C-30 -92 -30 -140 14 -150Z", Main, true, 3.4) +
+        Glow(0, 80, 130, 80, "#E8FFF8") + Fill("M146 76C140 140 76 160 0 160C70 140 136 100 112 -24C136 6 148 40 146 76Z", Ink, 0.14) +
+        Stroke("M-112 30C-106 0 -88 -26 -62 -44", "#fff", 13, 0.85) + Spot(-116, 58, 7, "#fff", 0.85) +
+        Each([(X: 96.0, Y: 116.0, R: 9.0), (X: 70, Y: 134, R: 5), (X: -84, Y: 124, R: 7), (X: 72, Y: -24, R: 8)], b => Spot(b.X, b.Y, b.R, "#fff", 0.5)) +
+        At(Features.BeastEyes(27, 8, 13, "#7A5CE8") + Features.Blush(47, 31) + At(Features.Laugh(), 0, -10), 0, 18, 0, 1.8) + Gem(0, -46, 40) +
+        Each([(X: -150.0, Y: -40.0, T: -40.0), (X: 140, Y: -70, T: 36)], d => At(Cell(Petal(44, 20, 0.3), Second, true, 2.4), d.X, d.Y, d.T + 180));
 
     /// <summary>A toadstool that has had enough.</summary>
     public static Shape Mushroom() =>
-        Half("M0 40C50 40 60 90 72 150C80 190 40 206 0 206", Face, 3) + Half("M0 -140C110 -140 176 -60 170 20C164 56 90 66 0 62", Main, 3.4) +
-        Half("M0 62C90 66 164 56 170 20C120 36 60 38 0 36", Second, 2.4) +
-        Disc(0, -84, 30, Face) + Mirror(lit => Disc(78, -66, 24, Face, lit) + Disc(124, -10, 17, Face, lit) + Disc(44, -12, 16, Face, lit)) +
-        Gaze(28, 102, 12, "#8C5BFF") + Both(Stroke("M12 78L44 86", Ink, 5)) + Stroke("M-16 140Q0 130 16 140", Ink, 4) + Gem(0, -84, 34) +
-        Mirror(lit => Cell("M66 120C100 116 116 130 118 150C100 158 80 152 70 144Z", Face, lit, 2.4));
+        Mirror(lit => At(Fan(4, -50, 50, t => Cell(Petal(70 - 30 * Math.Abs(t - 0.5), 13), Third, lit, 2)), 118, 206) + Cell("M14 196C14 176 66 172 72 198C72 216 14 216 14 196Z", Second, lit)) +
+        Mirror(lit => Cell("M64 150C90 152 104 138 108 118L126 124C122 160 96 174 66 174Z", Skin, lit) + Disc(118, 114, 17, Skin, lit)) +
+        Half("M0 20C56 20 74 80 82 140C86 188 46 200 0 200", Skin, 3) + Half("M0 58C80 62 150 50 152 10L0 0", Second, 2.4) + Both(Vein("M30 34L34 56M70 32L82 52M110 26L124 42", 2.4, 0.9)) +
+        Half("M0 -140C100 -140 158 -66 154 4C146 34 80 34 0 32", Main, 3.4) + Stroke("M-124 -44C-112 -78 -88 -104 -58 -116", "#fff", 9, 0.6) +
+        Disc(0, -84, 30, Face) + Mirror(lit => Disc(76, -62, 22, Face, lit) + Disc(116, -8, 15, Face, lit) + Disc(40, -8, 15, Face, lit)) + Gem(0, -84, 38) +
+        Features.BeastEyes(33, 108, 18, "#8C5BFF") + Both(Stroke("M14 90L52 76", Ink, 6) + Oval(56, 140, 18, 13, "#FF6A7A", 0.7)) + Stroke("M-14 152Q0 136 14 152", "#8C2440", 5) +
+        Both(At(Stroke("M0 0L18 -22M14 12L40 0M-16 -8L-14 -34", "#FFF4DC", 7), 122, -108));
 
     /// <summary>A treasure chest with teeth.</summary>
     public static Shape Mimic() =>
@@ -53,12 +59,13 @@ internal static partial class Wholes
 
     /// <summary>A snail with a house of enamel.</summary>
     public static Shape Snail() =>
-        Cell("M-150 170C-170 140 -120 120 -100 100C-96 40 -90 10 -60 0C-30 -4 -20 20 -30 60C-20 120 60 120 150 140C190 150 180 176 150 180H-130C-140 180 -146 176 -150 170Z", Second, true, 3.2) +
-        Disc(46, 46, 112, Main, true, 3.4) + Disc(52, 50, 84, Third, false, 2.8) + Disc(44, 56, 58, Main, true, 2.6) + Disc(50, 54, 32, Third, false, 2.4) +
-        Gem(50, 54, 40) +
-        Repeat(10, i => Vein($"M{46 + 88 * Math.Cos(i * 0.628)} {46 + 88 * Math.Sin(i * 0.628)}L{46 + 108 * Math.Cos(i * 0.628)} {46 + 108 * Math.Sin(i * 0.628)}", 3, 0.9)) +
-        Each([(X: -84.0, T: -18.0), (X: -46, T: 10)], e => At(Cell("M-6 6H6L5 -60H-5Z", Second, true, 2.2) + Spot(0, -68, 17, Ink) + Spot(0, -68, 14, "#FFFCF3") + Spot(-2, -66, 8, "#1FA88C") + Spot(-2, -66, 4, Ink), e.X, 8, e.T)) +
-        Stroke("M-88 56Q-72 68 -56 56", Ink, 4) + Spot(-92, 44, 8, "#FF9AA8", 0.8);
+        At(Cell(Petal(350, 74), Horn, true, 3) + Vein("M0 -10V-320", 3) + Both(Repeat(5, i => Vein($"M0 {-50 - i * 50}L38 {-90 - i * 48}"))), 172, 176, -89) +
+        Cell("M-136 40C-150 110 -130 168 -70 172H110C150 172 168 160 170 146C120 140 60 120 -30 100L-30 40Z", Second, true, 3.2) +
+        Disc(52, 40, 110, Main, true, 3.4) + Repeat(12, i => At(Cell("M0 0L-27 -100A104 104 0 0 1 27 -100Z", i % 3 == 0 ? Third : i % 3 == 1 ? Main : Metal, true, 3), 52, 40, i * 30)) +
+        Disc(46, 48, 66, Main, true, 3) + Repeat(8, i => At(Cell(Petal(62, 20, 0.7), i % 2 == 0 ? Face : Third, true, 2), 46, 48, i * 45)) + Gem(46, 48, 46) +
+        Stroke("M0 -38C22 -54 50 -60 78 -54", "#fff", 9, 0.7) +
+        At(Mirror(lit => At(Cell("M-6 0H6L4 -56H-4Z", Second, true, 2.2) + Disc(0, -62, 13, Third, lit, 2.2), 22, -44, 16)) + Raise(Disc(0, 0, 64, Second, true, 3)) +
+        Features.BeastEyes(25, -2, 14, "#1FA88C") + Features.Blush(42, 24) + At(Features.Laugh(), 0, -16), -92, 26, -6);
 
     /// <summary>An octopus with a crown of arms.</summary>
     public static Shape Octopus() => Mirror(lit => Each([(Turn: 168.0, Size: 0.8), (Turn: 140, Size: 0.95), (Turn: 112, Size: 0.98), (Turn: 84, Size: 0.86)], a =>
@@ -72,12 +79,12 @@ internal static partial class Wholes
 
     /// <summary>A crab that plays cards with its claws.</summary>
     public static Shape Crab() =>
-        Mirror(lit => Repeat(3, i => Cell($"M80 {70 + i * 22}L{150 + i * 6} {60 + i * 34}L{172 - i * 4} {120 + i * 28}L{156 - i * 4} {118 + i * 28}L{136 + i * 2} {84 + i * 30}L76 {92 + i * 22}Z", Second, lit, 2.4)) +
-            Cell("M70 30C100 10 120 -20 116 -50L138 -46C142 -10 120 30 92 56Z", Second, lit) +
-            Cell("M104 -40C90 -90 110 -140 156 -152C148 -130 146 -116 150 -104C164 -112 176 -112 190 -104C192 -64 164 -26 126 -26Z", Main, lit, 3)) +
-        Half("M0 -20C80 -24 132 20 130 70C124 128 60 146 0 146", Main, 3.4) + Half("M0 90C50 92 90 84 116 66C108 120 56 134 0 134", Face, 2.4) +
-        Mirror(lit => Cell("M30 -16L36 -56H46L44 -14Z", Second, lit, 2)) + Gaze(41, -64, 12) + Stroke("M-24 66Q0 84 24 66", Ink, 5) +
-        Both(Spot(80, 36, 10, "#fff", 0.5)) + Gem(0, 20, 42);
+        Mirror(lit => Repeat(3, i => At(Cell("M0 -12C40 -26 72 -6 78 44C60 18 36 8 0 14Z", Main, lit, 2.6), 94 - i * 16, 74 + i * 26, i * 16))) +
+        Mirror(lit => Cell("M84 30C108 14 116 -10 114 -40H142C146 0 130 40 100 60Z", Second, lit) + At(Cell("M-27 -38H27V38H-27Z", Face, true) + Gem(0, -6, 34), 126, -138, 10) +
+        Cell("M128 -22C78 -28 70 -92 102 -130C104 -104 112 -92 126 -84C140 -94 150 -108 152 -128C186 -90 178 -26 128 -22Z", Main, lit, 3)) +
+        Half("M0 -24C22 -24 30 -30 40 -36L52 -20L76 -22L82 -4L106 2C122 22 128 46 124 72C116 128 60 146 0 146", Main, 3.4) +
+        Half("M0 104C50 104 90 94 114 76C104 122 56 136 0 136", Second, 2.4) + Stroke("M-104 44C-100 26 -90 14 -76 6", "#fff", 8, 0.6) +
+        At(Features.BeastEyes(27, 6, 13, "#2F8CE8") + Features.Blush(48, 29) + At(Features.Laugh(), 0, -14), 0, 32, 0, 1.6) + Gem(0, -2, 32);
 
     /// <summary>One great eye on bat's wings.</summary>
     public static Shape Watcher() =>
@@ -89,22 +96,28 @@ internal static partial class Wholes
 
     /// <summary>A turtle that carries an island.</summary>
     public static Shape Island() =>
-        Mirror(lit => Cell("M90 150C140 150 186 176 184 206C150 222 100 206 80 180Z", Second, lit, 3)) +
-        Half("M0 20C110 16 168 80 164 150C120 176 50 180 0 180", Main, 3.4) +
-        Mirror(lit => Each([(X: 0.0, Y: 90.0), (X: 62, Y: 86), (X: 32, Y: 134), (X: 96, Y: 130)], p => Cell($"M{p.X - 26} {p.Y}L{p.X - 12} {p.Y - 22}H{p.X + 12}L{p.X + 26} {p.Y}L{p.X + 12} {p.Y + 22}H{p.X - 12}Z", Third, lit, 2.2))) +
-        Half("M0 -10C50 -14 90 4 96 36C60 44 30 46 0 46", Second) + Cell("M-12 0C-6 -50 -10 -90 6 -130L18 -128C8 -90 10 -50 14 0Z", Horn, true, 2.4) +
-        Fan(7, -110, 110, t => Cell(Petal(84, 19, 0.6), t * 6 % 2 < 1 ? Main : Second, t < 0.5, 2.2) + Vein("M0 -10V-66", 1.4), 12, -128) +
-        At(Heads.Turtle(), 0, 190, 0, 0.62);
+        Mirror(lit => Cell("M90 130C136 126 176 156 176 196C140 208 100 194 76 170Z", Second, lit, 3) + Vein("M150 196L140 178M126 194L120 178", 2.4, 1)) +
+        Half("M0 0C100 -2 154 60 152 132C112 160 50 166 0 166", Main, 3.4) + Half("M0 146C50 146 112 140 152 116C162 126 160 138 152 144C112 168 50 174 0 174", Metal, 2.4) +
+        Mirror(lit => Each([(X: 62.0, Y: 70.0), (X: 112, Y: 96)], p => Cell($"M{p.X - 26} {p.Y}L{p.X - 12} {p.Y - 22}H{p.X + 12}L{p.X + 26} {p.Y}L{p.X + 12} {p.Y + 22}H{p.X - 12}Z", Third, lit, 2.2))) +
+        Each([(X: 52.0, T: 14.0, S: 0.9), (X: -64, T: -16, S: 0.66)], p => At(Cell("M-9 0C-4 -50 -8 -90 -4 -120H6C4 -90 8 -50 11 0Z", Horn, true, 2.4) +
+        Fan(7, -115, 115, t => Cell(Petal(76, 19, 0.6), Main, t < 0.5, 2.2) + Vein("M0 -10V-60", 1.4), 0, -120), p.X, 0, p.T, p.S)) +
+        Half("M0 -62H26V-10H0", Face, 2.2) + Half("M0 -96C12 -74 26 -64 44 -60L38 -52H0", Third, 2.2) + Fill("M-8 -16V-36Q0 -46 8 -36V-16Z", Ink) +
+        Half("M0 -20C50 -22 92 -4 102 28C84 42 72 26 56 38C36 50 20 32 0 42", Bone) +
+        At(Raise(Half("M0 -54C44 -54 66 -26 66 8C66 42 36 56 0 56", Second, 3)) + Features.BeastEyes(28, 0, 14, "#B8702A") + Features.Blush(46, 25) + At(Features.Smile(), 0, -22, 0, 1.2) + Gem(0, -32, 26), 0, 134);
 
     /// <summary>A whale among the clouds.</summary>
     public static Shape Whale() =>
-        At(Cell("M150 20C190 0 196 -40 184 -76C160 -70 148 -50 146 -30C130 -50 108 -56 88 -50C96 -20 116 6 130 30Z", Main, false, 3) +
-        Cell("M-176 30C-176 -70 -60 -96 20 -60C80 -30 110 20 150 24C140 90 60 136 -30 130C-120 126 -176 96 -176 30Z", Main, true, 3.4) +
-        Cell("M-172 50C-110 70 -20 66 40 30C20 90 -30 122 -80 122C-130 118 -166 90 -172 50Z", Face, true, 2.6) +
-        Repeat(6, i => Vein($"M{-150 + i * 26} {68 + i * 1}C{-140 + i * 26} {90 + i * 2} {-120 + i * 24} 106 {-104 + i * 22} 114", 2.6, 0.8)) +
-        Cell("M-20 80C0 110 10 150 -10 176C-40 160 -60 120 -56 92Z", Second, false, 2.8) +
-        Spot(-104, 26, 13, Ink) + Spot(-107, 22, 4.6, "#fff") + Stroke("M-40 -80C-40 -120 -70 -130 -80 -112M-40 -80C-40 -126 -8 -136 0 -116", "#BFF2FF", 8) +
-        Gem(-30, -30, 40), 10, 30, -6);
+        Each([(X: -112.0, Y: 176.0), (X: 118, Y: 168), (X: 0, Y: 196)], c => At(Billow(), c.X, c.Y)) +
+        At(Fan(5, -64, 64, t => Cell(Petal(104 - 50 * Math.Abs(t - 0.5), 17, 0.8), Second, true, 2.2), -44, -72) +
+        Cell("M118 -24C88 -30 74 -58 78 -88C104 -88 122 -76 132 -58C138 -80 156 -94 180 -96C188 -62 174 -32 150 -22L146 30H110Z", Main, false, 3) +
+        Cell("M-164 30C-164 -66 -70 -100 10 -68C60 -48 84 6 118 -24L150 -22C156 80 70 136 -30 132C-110 128 -164 96 -164 30Z", Main, true, 3.4) +
+        Cell("M-160 60C-110 84 0 84 112 74C80 116 24 134 -30 132C-94 128 -146 108 -160 60Z", Face, true, 2.6) + Repeat(6, i => Vein($"M{-120 + i * 32} 80Q{-114 + i * 30} 106 {-92 + i * 25} 122", 2.6, 0.9)) +
+        Stroke("M-140 -8C-130 -36 -108 -54 -82 -62", "#fff", 9, 0.7) + Each([(X: 40.0, Y: -14.0), (X: 70, Y: 18), (X: 106, Y: 22)], s => At(Cell(Star(13, 0.45, 5), Third, true, 1.4), s.X, s.Y)) +
+        At(Cell(Petal(84, 34, 0.6), Main, false, 2.8), 30, 66, 140) + Gem(-54, -40, 36) +
+        At(Features.BeastEyes(32, 6, 12, "#2F4BC8") + Features.Blush(52, 27) + At(Features.Laugh(), 0, -20), -58, 12, 0, 1.45), 0, 30, -6);
+
+    private static Shape Billow() =>
+        Cell("M-70 26C-100 26 -98 -14 -68 -12C-68 -46 -28 -54 -14 -30C0 -62 54 -52 50 -16C90 -26 100 26 66 26C30 40 -30 40 -70 26Z", Face) + Vein("M-14 -30C-8 -10 -30 0 -38 -14M50 -16C48 2 30 6 24 -4", 2.4, 1);
 
     /// <summary>A little spirit of light.</summary>
     public static Shape Wisp() =>

@@ -54,6 +54,7 @@ public partial class SceneBoardGame
         world = Need<ObjectWrapper>("Board");
         world.SetOnDragListener(onDragBoard);
         player = new();
+        player.SetActive(false);
         world.AddChild(player);
     }
 
@@ -70,6 +71,7 @@ public partial class SceneBoardGame
         }
 
         (pos, lastPos) = (QuestManager.GetPos(), QuestManager.GetPrevPos());
+        player.SetActive(true);
         SettlePlayer(tween: false);
     }
 

@@ -1,6 +1,7 @@
 using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Rules;
 using Quorvel.Game.Widgets;
 
@@ -36,6 +37,8 @@ public partial class SceneBoardGame : SceneBase
         effector = new(this);
         effector.SetEnabled(false);
         Need<ImageView>("ImgBg").SetImageSource(questData.LandPicture);
+        Need<ObjectWrapper>($"Air{questData.bgId}").SetActive(true);
+        ShowFace(UserData.GetSkin());
         txtBox = Need<TextView>("TxtBox");
         txtGold = Need<TextView>("TxtGold");
         lifeGauge = Need<LifeGaugeView>("GaugeLife");

@@ -29,6 +29,11 @@ public sealed class BattleStartEffect : View
         Sound.PlaySe(SeData.Get(sound));
         Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.BOARD_BATTLE));
         words.PlayOnce();
-        band.PlayOnce(callback);
+        band.SetVisible(true);
+        band.Play("On", _ =>
+        {
+            band.Play("Linger", _ => band.SetVisible(false));
+            callback();
+        });
     }
 }

@@ -10,10 +10,15 @@ public sealed class RouletteView : View
 {
     public const float MAX_ANGULAR_VELOCITY = 720;
 
+    // How far each slot that passes pushes the pointer aside, in degrees.
+    private const float PointerSwing = 16;
+
     private static readonly Vector3 Closed = new(0.5f, 0.5f, 1);
     private static readonly Vector3 Opened = new(1.5f, 1.5f, 1);
 
     private readonly RouletteWheel wheel;
+    private readonly View _pointer;
+    private readonly View _outcome;
 
     private State state;
     private float rot;
@@ -26,6 +31,8 @@ public sealed class RouletteView : View
     public RouletteView(SceneObject obj) : base(obj)
     {
         wheel = Need<RouletteWheel>("ctrl_Wheel");
+        _pointer = Need<View>("Pointer");
+        _outcome = Need<View>("Outcome");
         SetVisible(false);
     }
 
@@ -39,6 +46,7 @@ public sealed class RouletteView : View
     public void Open()
     {
         SetVisible(true);
+        _outcome.SetActive(false);
         SetScale(Closed);
         Tweens.Scale(this, Opened, 0.3f).Ease(Easing.OutBack);
         Sound.PlaySe(SeData.Get(SeData.ID.ROULETTE_OPEN));
@@ -101,13 +109,26 @@ public sealed class RouletteView : View
             state = State.NONE;
             seRot?.Stop();
             Sound.PlaySe(SeData.Get(SeData.ID.ROULETTE_DECIDE));
+            ShowOutcome(wheel.PointedPocket);
             wheel.Flash(() => listener(wheel.PointedPocket));
         });
+    }
+
+    /// <summary>The pointer may rest a hair from the next pocket, so the hub repeats what was hit.</summary>
+    private void ShowOutcome(RouletteData.Pocket? pocket)
+    {
+        if (pocket is not null && RouletteWheel.LookOf(pocket).Icon is { } icon)
+        {
+            _outcome.SetActive(true);
+            _outcome.Need<ImageView>("Prize").SetImageSource(icon);
+            _outcome.Play("On");
+        }
     }
 
     private void Turn(float degrees)
     {
         rot = ((degrees % 360) + 360) % 360;
         wheel.SetRotationZ(rot);
+        _pointer.SetRotationZ(PointerSwing * MathF.Abs(MathF.Sin(MathF.PI * rot / RouletteWheel.POCKET_ANGLE)));
     }
 }

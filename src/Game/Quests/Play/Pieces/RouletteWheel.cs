@@ -63,6 +63,17 @@ public sealed class RouletteWheel : View
         }
     }
 
+    internal static (string? Icon, string Number) LookOf(RouletteData.Pocket pocket) => pocket.func switch
+    {
+        RouletteData.FUNC_GO => ($"board/roulette/Textures/Icn_Cmn_00001{pocket.args[0] * 10:000}_Rlt_Number{pocket.args[0]:00}", ""),
+        RouletteData.FUNC_ITEM => (pocket.args[0] == ItemData.ID_GOLD ? BoardItem.ICON_GOLD : BoardItem.ICON_BOX, $"{pocket.args[1]:#,0}"),
+        RouletteData.FUNC_TREASURE_BOX => (BoardItem.ICON_BOX, pocket.args[1] >= 2 ? $"{pocket.args[1]}" : ""),
+        RouletteData.FUNC_HEAL => (BoardItem.ICON_HEAL, $"{pocket.args[0]}"),
+        RouletteData.FUNC_MOB => (BoardItem.ICON_MONSTER, ""),
+        RouletteData.FUNC_RAID => (BoardItem.ICON_RAID, ""),
+        _ => (null, ""),
+    };
+
     private sealed class PocketView : View
     {
         private readonly ImageView back;
@@ -103,23 +114,12 @@ public sealed class RouletteWheel : View
 
         public ItemView(RouletteData.Pocket pocket, int slots) : base("board/roulette/RouletteItemView")
         {
-            var (icon, number) = LookOf(pocket.func, pocket.args);
+            var (icon, number) = LookOf(pocket);
             var picture = Need<ImageView>("Icon");
             picture.SetImageSource(icon);
             picture.SetScale(Math.Min(1, slots / SlotsOfFullIcon));
             Need<TextView>("TxtNumber").SetText(number);
             Need<View>("Edge").SetRotationZ(slots * POCKET_ANGLE / -2f);
         }
-
-        private static (string? Icon, string Number) LookOf(int func, IReadOnlyList<int> args) => func switch
-        {
-            RouletteData.FUNC_GO => ($"board/roulette/Textures/Icn_Cmn_00001{args[0] * 10:000}_Rlt_Number{args[0]:00}", ""),
-            RouletteData.FUNC_ITEM => (args[0] == ItemData.ID_GOLD ? BoardItem.ICON_GOLD : BoardItem.ICON_BOX, $"{args[1]:#,0}"),
-            RouletteData.FUNC_TREASURE_BOX => (BoardItem.ICON_BOX, args[1] >= 2 ? $"{args[1]}" : ""),
-            RouletteData.FUNC_HEAL => (BoardItem.ICON_HEAL, $"{args[0]}"),
-            RouletteData.FUNC_MOB => (BoardItem.ICON_MONSTER, ""),
-            RouletteData.FUNC_RAID => (BoardItem.ICON_RAID, ""),
-            _ => (null, ""),
-        };
     }
 }

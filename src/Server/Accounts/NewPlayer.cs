@@ -27,28 +27,20 @@ public static class NewPlayer
             Skin = master.NewPlayer.Skins.Skip(character - 1).Concat(master.NewPlayer.Skins).FirstOrDefault(),
             LentCard = cards.First(card => card.At(0).Type == CardData.TYPE_CREATURE).Id,
             Wallpaper = cards.First(card => card.At(0).Type == CardData.TYPE_SUMMON).Id,
-            Cards = [.. cards.Select(card => new OwnedCard
-            {
-                Id = card.Id,
-                Count = 1,
-                Chance = card.At(0).ChancePerCopy,
-                Time = call.Now,
-            })],
-            Decks =
-            [
-                new Deck
-                {
-                    Id = 1,
-                    Name = DeckName,
-                    Cards = [.. starter],
-                    Thumbnail = starter[0],
-                    Sleeve = Deck.DefaultSleeve,
-                    Created = call.Now,
-                    Used = call.Now,
-                },
-            ],
+            Cards = [.. cards.Select(card => new OwnedCard { Id = card.Id, Count = 1, Chance = card.At(0).ChancePerCopy, Time = call.Now })],
+            Decks = [FirstDeck([.. starter], call.Now)],
         };
-        var scope = new PlayerScope(player, master, call.Now);
+        Welcome(player, master, call.Now);
+        return player;
+    }
+
+    private static Deck FirstDeck(int[] cards, long now) =>
+        new() { Id = 1, Name = DeckName, Cards = cards, Thumbnail = cards[0], Sleeve = Deck.DefaultSleeve, Created = now, Used = now };
+
+    /// <summary>Hands out what everybody begins with, and counts the first day.</summary>
+    private static void Welcome(Player player, MasterTables master, long now)
+    {
+        var scope = new PlayerScope(player, master, now);
         foreach (var item in master.NewPlayer.Items)
         {
             scope.Grant(item, new Source("ゲーム開始"));
@@ -60,10 +52,9 @@ public static class NewPlayer
         }
 
         scope.GreetNewPlayer();
-        player.LastSignIn = call.Now;
+        player.LastSignIn = now;
         scope.Count(MissionEvent.LoginDays);
         scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
-        return player;
     }
 
     /// <summary>Ids are drawn, so that after a reset nobody opens the local files of an earlier player.</summary>

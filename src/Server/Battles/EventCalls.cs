@@ -11,31 +11,13 @@ public static class EventCalls
     private const int NeighboursInList = 5;
 
     [Get("battle_schedule_status")]
-    public static object ListRecords(PlayerCall call)
+    public static object ListRecords(PlayerCall call) => new
     {
-        var fought = call.Player.Events.Keys.ToList();
-        return new
-        {
-            statuses = call.Master.Events.All
-                .Where(@event => @event.Window.Contains(call.Now) || fought.Contains(@event.Id))
-                .Select(@event =>
-                {
-                    var record = call.Player.RecordOf(@event);
-                    var (place, classPlace) = call.PlacesIn(@event);
-                    return new
-                    {
-                        id = @event.Id,
-                        win = record.Win,
-                        lose = record.Lose,
-                        consecutive_win = record.Streak,
-                        consecutive_win_max = record.BestStreak,
-                        point = record.Point,
-                        rank_all = place,
-                        rank = classPlace,
-                    };
-                }),
-        };
-    }
+        statuses = call.Master.Events.All
+            .Where(@event => @event.Window.Contains(call.Now) || call.Player.Events.ContainsKey(@event.Id))
+            .Select(@event => ShowRecord(call, @event))
+            .ToList(),
+    };
 
     /// <summary>For each event the best players and those around the caller, overall and, where that counts, by class.</summary>
     [Get("battle_ranking")]
@@ -84,6 +66,23 @@ public static class EventCalls
         return (
             ranking.NumberOf(call.Player),
             @event.IsRankedByClass ? ranking.ClassOf(call.Player).NumberOf(call.Player) : 0);
+    }
+
+    private static object ShowRecord(PlayerCall call, BattleEvent @event)
+    {
+        var record = call.Player.RecordOf(@event);
+        var (place, classPlace) = call.PlacesIn(@event);
+        return new
+        {
+            id = @event.Id,
+            win = record.Win,
+            lose = record.Lose,
+            consecutive_win = record.Streak,
+            consecutive_win_max = record.BestStreak,
+            point = record.Point,
+            rank_all = place,
+            rank = classPlace,
+        };
     }
 
     private static IEnumerable<object> Show(PlayerCall call, BattleEvent @event, Ranking ranking, int rank)

@@ -7,18 +7,14 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
 {
     public const int MostSpectators = 8;
 
-    private static readonly TimeSpan RoomKept = TimeSpan.FromMinutes(10);
-
-    // Nobody tells the room that its guest has gone home, and the owner waits before a seat that looks free.
-    private static readonly TimeSpan GuestSeatKept = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan SeatsKept = TimeSpan.FromMinutes(10);
 
     private readonly List<Visitor> _present = [];
     private int? _guest;
     private BattleRoom? _battle;
 
-    // Until then the room waits for an owner who is not there: on the way in, or after the battle.
+    // Until then the room waits for players who are not there: on the way in, or after the battle.
     private DateTimeOffset _keptUntil = opened + Tickets.Lifetime;
-    private DateTimeOffset _guestSeatKeptUntil;
 
     public int Id { get; } = id;
 
@@ -117,7 +113,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     }
 
     /// <summary>The battle is over; its players may come back.</summary>
-    public void Reopen(DateTimeOffset now) => (_battle, _keptUntil, _guestSeatKeptUntil) = (null, now + RoomKept, now + GuestSeatKept);
+    public void Reopen(DateTimeOffset now) => (_battle, _keptUntil) = (null, now + SeatsKept);
 
     public void Close()
     {
@@ -129,12 +125,13 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     /// <summary>Gives up the places of those who have not come.</summary>
     public void Tick(DateTimeOffset now)
     {
-        if (now >= _guestSeatKeptUntil)
+        if (_battle is not null || now < _keptUntil)
         {
-            FreeEmptySeat();
+            return;
         }
 
-        if (_battle is null && now >= _keptUntil && !IsSeated(Owner))
+        FreeEmptySeat();
+        if (!IsSeated(Owner))
         {
             Close();
         }

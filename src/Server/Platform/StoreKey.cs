@@ -36,14 +36,21 @@ public sealed class StoreKey(string folder) : IDisposable
             return key;
         }
 
+        // Written beside its place: half a key, left by a crash, would close the store for ever.
+        var beside = path + ".new";
+        File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
         {
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
 
-        using var file = new StreamWriter(path, options);
-        file.Write(key.ExportPkcs8PrivateKeyPem());
+        using (var file = new StreamWriter(beside, options))
+        {
+            file.Write(key.ExportPkcs8PrivateKeyPem());
+        }
+
+        File.Move(beside, path);
         return key;
     }
 }

@@ -220,7 +220,7 @@ public sealed class RoomTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheSeatOfAGuestWhoWentHomeIsFreedByAnInvitationOrAfterAMinute(bool isInvited)
+    public void TheSeatOfAGuestWhoWentHomeIsFreedByAnInvitationOrAfterTenMinutes(bool isInvited)
     {
         using var host = PlayerHost.At(Lobby);
         var (owner, guest, room) = host.FillRoom();
@@ -241,6 +241,9 @@ public sealed class RoomTests
         }
         else
         {
+            host.Advance(9 * 60);
+            host.EnterNumber(Join, room);
+            host.Answer("入れません");
             host.Advance(60);
         }
 

@@ -142,6 +142,8 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
     protected virtual void End()
     {
         Report(_DragEvent.ACTION_DRAG_END);
+        // The event outlives every screen, and through these two it would keep a whole one in memory.
+        (Event.dropObject, Event.pointerObject) = (null, null);
         RemoveShadow();
         DraggingPlane = null;
         onDrag = reservOnDrag;

@@ -63,7 +63,7 @@ public sealed class PlayerHost : HeadlessHost
     {
         var cards = Enumerable.Range(0, UserCardData.GetCount()).Select(UserCardData.GetAt)
             .Select(static card => $"{card.GetId()}: {card.count} copies, luck {card.lv}, level {card.evoLv}, lock {card.isLock}");
-        var items = Enumerable.Range(0, UserItemData.GetCount()).Select(UserItemData.GetAt)
+        var items = UserItemData.All
             .Where(static item => item.count > 0 && !item.IsGold() && !item.IsCrystal()).Select(static item => $"{item.GetId()}: {item.count}");
         return string.Join('\n', cards.Concat(items).Order(StringComparer.Ordinal));
     }

@@ -155,7 +155,7 @@ public sealed partial class Traveller
     {
         var lacking = UserCardData.All.Where(static card => card.CanEvolve()).MaxBy(Merit)?.GetNextEvolveNeedItems()!
             .Where(static item => !UserItemData.IsValid(item)).Select(static item => item.GetId()).ToList() ?? [];
-        return Enumerable.Range(0, ShopData.Count()).Select(ShopData.GetAt).FirstOrDefault(offer =>
+        return ShopData.All.FirstOrDefault(offer =>
             offer.needItem!.GetId() == ItemData.ID_MEDAL && UserItemData.IsValid(offer.needItem)
             && (ItemPackData.Get(offer.id)?.items.Select(static item => item.GetId()) ?? [offer.id]).Any(lacking.Contains));
     }

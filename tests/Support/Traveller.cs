@@ -33,7 +33,7 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
 
     /// <summary>The quests of the catalogue that have never been cleared.</summary>
     public List<QuestData> QuestsLeft =>
-        [.. Enumerable.Range(0, QuestData.Count()).Select(QuestData.GetAt).Where(quest => !quest.IsTutorial() && !_cleared.Contains(quest.id))];
+        [.. QuestData.All.Where(quest => !quest.IsTutorial() && !_cleared.Contains(quest.id))];
 
     /// <summary>From the title of a first start to the tutorial's board.</summary>
     public static void SignUp(HeadlessHost host, int character)

@@ -26,42 +26,42 @@ public sealed class Material(string name) : IAsset
     public Texture? Texture
     {
         get;
-        set => Set(ref field, value);
+        set => ChangeCounter.Set(ref field, value);
     }
 
     /// <summary>Multiplied with everything drawn.</summary>
     public Colour Tint
     {
         get;
-        set => Set(ref field, value);
+        set => ChangeCounter.Set(ref field, value);
     } = Colour.White;
 
     /// <summary>How the colours meet what is drawn already.</summary>
     public Blend Blend
     {
         get;
-        set => Set(ref field, value);
+        set => ChangeCounter.Set(ref field, value);
     }
 
     /// <summary>0 keeps the colours, 1 draws in grey.</summary>
     public float Grey
     {
         get;
-        set => Set(ref field, value);
+        set => ChangeCounter.Set(ref field, value);
     }
 
     /// <summary>Hidden behind nearer solids. A mesh with it is a solid itself.</summary>
     public bool DepthTest
     {
         get;
-        set => Set(ref field, value);
+        set => ChangeCounter.Set(ref field, value);
     }
 
     /// <summary>Shows only from the front.</summary>
     public bool OneSided
     {
         get;
-        set => Set(ref field, value);
+        set => ChangeCounter.Set(ref field, value);
     }
 
     /// <summary>A copy with the same settings.</summary>
@@ -74,13 +74,4 @@ public sealed class Material(string name) : IAsset
         DepthTest = DepthTest,
         OneSided = OneSided,
     };
-
-    private static void Set<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            ChangeCounter.Note();
-        }
-    }
 }

@@ -25,7 +25,7 @@ public sealed class ParticleRenderer : WorldRenderer
     public Sprite? Sprite
     {
         get => _sprite;
-        set => Change(ref _sprite, value);
+        set => ChangeCounter.Set(ref _sprite, value);
     }
 
     /// <summary>Which way particles lie.</summary>

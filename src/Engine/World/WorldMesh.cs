@@ -21,28 +21,28 @@ public sealed class WorldMesh : WorldRenderer
     public Mesh? Mesh
     {
         get => _mesh;
-        set => Change(ref _mesh, value);
+        set => ChangeCounter.Set(ref _mesh, value);
     }
 
     /// <summary>The picture on the surface; the material's texture wins.</summary>
     public Sprite? Sprite
     {
         get => _sprite;
-        set => Change(ref _sprite, value);
+        set => ChangeCounter.Set(ref _sprite, value);
     }
 
     /// <summary>How dark surfaces get that face away from the light, 0 to 1.</summary>
     public float Shade
     {
         get => _shade;
-        set => Change(ref _shade, value);
+        set => ChangeCounter.Set(ref _shade, value);
     }
 
     /// <summary>What the colour turns into towards the lower end of each face; null keeps it.</summary>
     public Colour? Foot
     {
         get => _foot;
-        set => Change(ref _foot, value);
+        set => ChangeCounter.Set(ref _foot, value);
     }
 
     internal override bool IsSolid => Look is null or { DepthTest: true, Blend: Blend.Normal, Tint.A: 1 };

@@ -14,14 +14,14 @@ public abstract class WorldRenderer : Behaviour
     public string SortingLayer
     {
         get => _sortingLayer;
-        set => Change(ref _sortingLayer, value);
+        set => ChangeCounter.Set(ref _sortingLayer, value);
     }
 
     /// <summary>Higher numbers are drawn later within the sorting layer; equal ones from far to near.</summary>
     public int OrderInLayer
     {
         get => _orderInLayer;
-        set => Change(ref _orderInLayer, value);
+        set => ChangeCounter.Set(ref _orderInLayer, value);
     }
 
     /// <summary>The material that the renderer shares with others; null for the plain one.</summary>
@@ -31,7 +31,7 @@ public abstract class WorldRenderer : Behaviour
         set
         {
             _own = null;
-            Change(ref _shared, value);
+            ChangeCounter.Set(ref _shared, value);
         }
     }
 
@@ -93,16 +93,6 @@ public abstract class WorldRenderer : Behaviour
             OneSided = look?.OneSided ?? false,
             IsSolid = IsSolid,
         };
-    }
-
-    /// <summary>Sets a field that the drawing depends on.</summary>
-    private protected static void Change<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            ChangeCounter.Note();
-        }
     }
 
     /// <inheritdoc/>

@@ -12,7 +12,7 @@ public sealed class WorldSprite : WorldRenderer
     public Sprite? Sprite
     {
         get => _sprite;
-        set => Change(ref _sprite, value);
+        set => ChangeCounter.Set(ref _sprite, value);
     }
 
     internal override void Write(DrawPass pass, in CameraView view)

@@ -34,14 +34,9 @@ public sealed class SceneCommHelperList : HomeSceneBase
         }
     }
 
-    /// <summary>Who has chosen none lends the first creature of the collection.</summary>
-    private static UserCardData? FindHelper() => UserData.GetHelper() is var id and not 0
-        ? UserCardData.Get(id)
-        : Enumerable.Range(0, UserCardData.GetCount()).Select(UserCardData.GetAt).FirstOrDefault(static card => !card.IsSummon() && !card.IsSpell());
-
     private void SetHelperList() => UserData.Load(() => UserCardData.Load(() =>
     {
-        var helper = FindHelper();
+        var helper = UserCardData.FindHelper();
         _banner.SetCard(helper is null ? null : new UserCardData(helper));
         _banner.SetPossession(helper?.count ?? 0);
         _banner.SetVisible(true);

@@ -22,7 +22,7 @@ public sealed class SceneCommunityEntry : HomeSceneBase
     protected override void onResume()
     {
         base.onResume();
-        HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
+        LetBackButtonLeadHome();
         SetTitle("コミュニティ");
         SetCurrentTabButton(HomeUI.TAB_SOCIAL);
         FriendListBase.ClearCache();

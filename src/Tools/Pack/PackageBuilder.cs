@@ -106,10 +106,7 @@ public sealed class PackageBuilder(PackageSources sources, string cache)
                     new VorbisReader(new MemoryStream(content)).Dispose();
                     break;
                 case ".otf" or ".ttf":
-                    using (var font = SKTypeface.FromStream(new MemoryStream(content)) ?? throw new InvalidDataException("It is no font"))
-                    {
-                    }
-
+                    (SKTypeface.FromStream(new MemoryStream(content)) ?? throw new InvalidDataException("It is no font")).Dispose();
                     break;
             }
 

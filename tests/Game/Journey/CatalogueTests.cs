@@ -26,7 +26,7 @@ public sealed class CatalogueTests : IDisposable
         _host.ChangePlayer(scope => _tables = scope.Master);
     }
 
-    private static List<QuestData> Quests => [.. Enumerable.Range(0, QuestData.Count()).Select(QuestData.GetAt).Where(static quest => !quest.IsTutorial())];
+    private static List<QuestData> Quests => [.. QuestData.All.Where(static quest => !quest.IsTutorial())];
 
     public void Dispose() => _host.Dispose();
 
@@ -104,7 +104,7 @@ public sealed class CatalogueTests : IDisposable
             before = paid.Count;
             UserMissionData.ClearCache();
             _host.Await(UserMissionData.Load);
-            paid.AddRange(Enumerable.Range(0, UserMissionData.Count()).Select(UserMissionData.GetAt).Where(static mission => mission.IsComplete()).Select(static mission => mission.GetId()));
+            paid.AddRange(UserMissionData.All.Where(static mission => mission.IsComplete()).Select(static mission => mission.GetId()));
             paid[before..].ForEach(id => _host.Await(done => UserMissionData.GetReward(id, done)));
         }
 

@@ -154,6 +154,15 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void The_last_day_of_a_present_is_told_in_japans_time()
+    {
+        using var host = new PlayerHost();
+        var row = new PresentItemListRow();
+        row.SetGetTime(DateTimeOffset.Parse("2026-06-30T20:04:05Z").ToUnixTimeSeconds());
+        Assert.Equal("受取期限  2026/07/01 5:04:05", row.Need<TextView>("Text_Date").GetText());
+    }
+
+    [Fact]
     public void A_present_can_be_taken_by_its_id_alone()
     {
         using var host = new PlayerHost(prepare: static scope => scope.Send("お祝い", [new(ItemData.ID_GOLD, 5)]));

@@ -25,7 +25,7 @@ public sealed class GoodsTests
             scope.Player.Items.Keys.Where(static id => id is > 4000 and < 8000 && id % 4 == 1 && id % 1000 > 4).ToList().ForEach(id => scope.Player.Items.Remove(id));
         });
         host.Look($"shop-{category}");
-        var rows = Enumerable.Range(0, ShopData.Count()).Select(ShopData.GetAt).Where(row =>
+        var rows = ShopData.All.Where(row =>
             row.isShow && row.GetItemData().IsSleeve() == (category == ShopCategory.Sleeves) && (row.limit == 0 || !UserItemData.Contains(row.GetItemData()))).ToList();
         foreach (var row in rows)
         {

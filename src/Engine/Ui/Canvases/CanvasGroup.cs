@@ -6,18 +6,7 @@ public sealed class CanvasGroup : Behaviour
     [NotCopied] private bool _hasDisabled;
 
     /// <summary>Multiplied with the alpha of everything below.</summary>
-    public float Alpha
-    {
-        get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                ChangeCounter.Note();
-            }
-        }
-    } = 1;
+    public float Alpha { get; set => ChangeCounter.Set(ref field, value); } = 1;
 
     /// <summary>False lets pointers pass to what lies behind.</summary>
     public bool BlocksPointers { get; set; } = true;

@@ -45,18 +45,7 @@ public abstract class Graphic : Behaviour
 
     /// <summary>The passing look that a control gives its graphic, on top of the graphic's own.</summary>
     [field: NotCopied]
-    internal ControlTint Tint
-    {
-        get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                ChangeCounter.Note();
-            }
-        }
-    } = ControlTint.None;
+    internal ControlTint Tint { get; set => ChangeCounter.Set(ref field, value); } = ControlTint.None;
 
     /// <summary>How far the triangles may grow without being compared with their neighbours again.</summary>
     internal virtual float Slack => 0;

@@ -8,7 +8,6 @@ namespace Quorvel.Game.Cards;
 /// <summary>The three ways to work on cards from the list, each from its confirmation over its request to its result.</summary>
 internal sealed class CardGrowth(SceneCardList screen)
 {
-    private const int REQUEST_EVOLVE = 100;
     private const int EffectMilliseconds = 2000;
 
     // The refusals that the player can have brought about; they are told, and the screen goes on.
@@ -96,7 +95,7 @@ internal sealed class CardGrowth(SceneCardList screen)
         var before = new Card(card);
         screen.SetWorking(true);
         UserCardData.Evolve(
-            card.GetId(), () => screen.StartScene("scene/EvolveResult", SceneEvolveResult.MakeIntent(before, card), REQUEST_EVOLVE), Claim(EvolveRefusals));
+            card.GetId(), () => screen.StartScene("scene/EvolveResult", SceneEvolveResult.MakeIntent(before, card), SceneCardList.REQUEST_EVOLVE), Claim(EvolveRefusals));
     }
 
     private void AfterSingle(string chime)

@@ -9,6 +9,10 @@ namespace Quorvel.Game.Cards;
 /// <summary>The player's collection. What it lists, and what a tap on a card does, is up to its <see cref="CardListMode"/>.</summary>
 public sealed class SceneCardList : DeckSceneBase
 {
+    public const int REQUEST_EVOLVE = 100;
+
+    private const int RebuildAfterEvolution = 2000;
+
     private readonly CardQuery _query = new();
     private CardListMode _mode = null!;
     private SynthesisCardListView cardListView = null!;
@@ -111,6 +115,15 @@ public sealed class SceneCardList : DeckSceneBase
         FlushCardMarks();
     }
 
+    protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
+    {
+        if (requestCode == REQUEST_EVOLVE)
+        {
+            Redraw();
+            Runnable.Delay(() => Refresh(), RebuildAfterEvolution, cardListView);
+        }
+    }
+
     protected override void onBackPressed()
     {
         if (!IsBusy)
@@ -169,18 +182,11 @@ public sealed class SceneCardList : DeckSceneBase
         header.Need<View>("Gold").SetActive(_mode.IsWorkshop);
         header.Need<View>("Count").SetActive(!_mode.IsWorkshop);
         (_count, _gold) = (header.Need<TextView>("Text_Count"), header.Need<TextView>("Text_Gold"));
-        var back = header.Need<NegativeButton>("BtnBack");
-        back.SetClickSe(SeData.Get(SeData.ID.BUTTON_BACK)?.GetTop());
-        back.SetOnClickListener(_ => onBackPressed());
+        UseOwnFrame(header, footer, onBackPressed);
         if (_mode.Bulk is var (layout, actions))
         {
             Bulk = new(this, cardListView, footer, layout, actions);
         }
-
-        var pinch = new TransitionAnimation.Pinch();
-        pinch.SetView(header, footer);
-        SetEnterAnimation(pinch);
-        SetExitAnimation(pinch);
     }
 
     private void onItemClick(ViewGroup parent, View view, int position)

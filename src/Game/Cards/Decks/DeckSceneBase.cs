@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
+using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Cards;
@@ -47,6 +48,19 @@ public abstract class DeckSceneBase : HomeSceneBase
         {
             action();
         }
+    }
+
+    /// <summary>For screens with a header and footer of their own, which close in from above and below.</summary>
+    protected void UseOwnFrame(View header, View footer, Action onBack)
+    {
+        var back = header.Need<NegativeButton>("BtnBack");
+        back.SetClickSe(SeData.Get(SeData.ID.BUTTON_BACK)?.GetTop());
+        back.SetOnClickListener(_ => onBack());
+
+        var pinch = new TransitionAnimation.Pinch();
+        pinch.SetView(header, footer);
+        SetEnterAnimation(pinch);
+        SetExitAnimation(pinch);
     }
 
     protected void OnButton(string name, Action action) => Need<PositiveButton>(name).SetOnClickListener(_ => UnlessBusy(action));

@@ -41,7 +41,7 @@ public sealed class SceneDeck : DeckSceneBase
         SetTitle("デッキ編成・覚醒");
         SetCurrentTabButton(HomeUI.TAB_DECK);
         Tutorial.Trigger(TutorialData.ID_DECK_EDIT, null);
-        HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
+        LetBackButtonLeadHome();
         UserCardData.Load(WhileHere(() =>
         {
             CheckNewBadge();

@@ -83,6 +83,9 @@ public sealed partial class SceneDeckList : SceneDeckListBase
             case REQUEST_THUMBNAIL:
                 DeckData.SetDeckThumbnail(deckId, CardListIntents.PickedCard(data)!.GetId(), WhileHere(ShowChangedDeck));
                 break;
+            case REQUEST_UNCOMPLETEDECK when !modeReturn:
+                Finish();
+                break;
         }
     }
 

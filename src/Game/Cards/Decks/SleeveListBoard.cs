@@ -20,7 +20,7 @@ internal sealed class SleeveListBoard() : CommonDialog("profile/ui/UI_Prof_00002
         });
         Show();
         UserItemData.Load(WhileOpen(() => listView.SetList(
-            [.. Enumerable.Range(0, UserItemData.GetCount()).Select(UserItemData.GetAt).Where(static item => item.itemData.IsSleeve())])));
+            [.. UserItemData.All.Where(static item => item.itemData.IsSleeve())])));
     }
 
     private sealed class SleeveListView : GridListView<UserItemData>

@@ -19,15 +19,7 @@ public abstract class DeckEditSceneBase : DeckSceneBase
     protected override void onCreate()
     {
         base.onCreate();
-        var header = Need<View>("SubHeader");
-        var back = header.Need<NegativeButton>("BtnBack");
-        back.SetClickSe(SeData.Get(SeData.ID.BUTTON_BACK)?.GetTop());
-        back.SetOnClickListener(_ => UnlessBusy(onBackPressed));
-
-        var pinch = new TransitionAnimation.Pinch();
-        pinch.SetView(header, Need<View>("SubFooter"));
-        SetEnterAnimation(pinch);
-        SetExitAnimation(pinch);
+        UseOwnFrame(Need<View>("SubHeader"), Need<View>("SubFooter"), () => UnlessBusy(onBackPressed));
     }
 
     protected override void onResume()

@@ -54,7 +54,7 @@ public sealed class SceneSynthesisItemList : DeckSceneBase
     {
         List<UserItemData> items =
         [
-            .. Enumerable.Range(0, UserItemData.GetCount()).Select(UserItemData.GetAt)
+            .. UserItemData.All
                 .Where(static item => item.itemData.IsSynthesize() && item.count > 0).Take(MostListed).Where(item => IsMark(item) == marks),
         ];
         _list.SetList(items);

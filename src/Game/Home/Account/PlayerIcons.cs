@@ -36,9 +36,7 @@ internal sealed class PlayerIcons
         }
 
         ShowPlayer();
-        var card = UserData.GetHelper() is not 0 and var chosen
-            ? UserCardData.Get(chosen)
-            : Enumerable.Range(0, UserCardData.GetCount()).Select(UserCardData.GetAt).FirstOrDefault(static card => !card.IsSummon() && !card.IsSpell());
+        var card = UserCardData.FindHelper();
         iconHelper.SetVisible(card is not null);
         textSMateUsed.SetText($"{card?.buddyPoint ?? 0}");
         if (card is not null)

@@ -16,6 +16,11 @@ public sealed class SettingIconBoard : CommonDialog
         listView.SetOnItemClickListener((_, _, position) => UserData.SetUserSkin(listView.GetItem(position).id, WhileOpen(Close)));
     }
 
+    /// <summary>Only a note for the opener: the board itself never leads to the profile.</summary>
+    public bool modeShowProfile { get; private set; } = true;
+
+    public void ShowProfileBoard(bool mode) => modeShowProfile = mode;
+
     public override void Show()
     {
         base.Show();

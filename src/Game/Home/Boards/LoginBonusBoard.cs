@@ -30,7 +30,7 @@ public class LoginBonusBoard : CommonDialog
     public void MakeList(int sheet)
     {
         this.sheet = sheet;
-        var rows = Enumerable.Range(0, LoginBonusData.Count()).Select(LoginBonusData.GetAt).Where(row => row.sheet == sheet).Take(Places).ToList();
+        var rows = LoginBonusData.All.Where(row => row.sheet == sheet).Take(Places).ToList();
         if (rows.Find(static row => row.image.Length > 0) is { } titled)
         {
             Need<ImageView>("Img_Title").SetImageSource("loginbonus/ui/Textures/" + titled.image);

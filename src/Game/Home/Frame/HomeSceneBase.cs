@@ -136,6 +136,9 @@ public abstract partial class HomeSceneBase : SceneBase
 
     protected void SetTitle(string? title) => HomeUI.SetHomeTitle(title);
 
+    /// <summary>For the first screen of a tab, on every resume.</summary>
+    protected void LetBackButtonLeadHome() => HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
+
     protected void SetBgm(string name) => bgm = name;
 
     protected void SetCurrentTabButton(int idx) => HomeUI.SelectTab(idx);

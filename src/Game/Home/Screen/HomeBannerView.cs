@@ -57,7 +57,7 @@ public sealed class HomeBannerView : View
     public void Open(long time)
     {
         Tweens.Cancel(_slide);
-        bannerData = [.. Enumerable.Range(0, HomeBannerData.Count()).Select(HomeBannerData.GetAt).Where(banner => banner.IsValid(time))];
+        bannerData = [.. HomeBannerData.All.Where(banner => banner.IsValid(time))];
         if (!IsValid())
         {
             Close();

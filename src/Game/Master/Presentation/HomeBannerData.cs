@@ -21,6 +21,8 @@ public sealed class HomeBannerData : DatedRow
         priority = row.Int("priority");
     }
 
+    public static IEnumerable<HomeBannerData> All => list;
+
     public static void Load(MasterData.onComplete? onComplete)
     {
         list.Clear();

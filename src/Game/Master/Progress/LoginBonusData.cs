@@ -33,6 +33,8 @@ public sealed class LoginBonusData
     /// <summary>Given for signing in at a time of day.</summary>
     public bool isTimely => type is 2 or 3 or 4;
 
+    public static IEnumerable<LoginBonusData> All => list;
+
     public static void Load(MasterData.onComplete? onComplete)
     {
         list.Clear();

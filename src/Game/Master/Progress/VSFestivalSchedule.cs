@@ -51,6 +51,8 @@ public sealed class VSFestivalSchedule : DatedRow
 
     private bool IsRanked => kind is not (FS_KIND_FREE or FS_KIND_ROOM);
 
+    public static IEnumerable<VSFestivalSchedule> All => vsScheduleList;
+
     public static void Load(MasterData.onComplete? onComplete)
     {
         vsScheduleList.Clear();

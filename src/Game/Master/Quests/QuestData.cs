@@ -87,6 +87,8 @@ public sealed partial class QuestData
 
     public string LandPicture => $"board/bg/SG_BG_{bgId:D8}";
 
+    public static IEnumerable<QuestData> All => list.Values;
+
     /// <summary>Loads the roulettes too, which the quests refer to.</summary>
     public static void Load(MasterData.onComplete? onComplete)
     {

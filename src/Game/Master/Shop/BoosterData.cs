@@ -42,6 +42,8 @@ public sealed class BoosterData
 
     public IReadOnlyList<Quantity> quantity => _quantity;
 
+    public static IEnumerable<BoosterData> All => boosterList.Values;
+
     public static void Load(MasterData.onComplete? onComplete)
     {
         boosterList.Clear();

@@ -16,6 +16,8 @@ public sealed class PrebuiltDeckData : ShopData
         icon = row.Text("icon");
     }
 
+    public static new IEnumerable<PrebuiltDeckData> All => list.Values;
+
     public static new void Load(MasterData.onComplete? onComplete)
     {
         list.Clear();

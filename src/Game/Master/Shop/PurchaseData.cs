@@ -42,6 +42,8 @@ public class PurchaseData
         row.Int("icount"),
         row.Int("limit")) { }
 
+    public static IEnumerable<PurchaseData> All => list;
+
     public static void Load(MasterData.onComplete? onComplete)
     {
         list.Clear();

@@ -28,6 +28,8 @@ public class ShopData : DatedRow
         this.limit = limit;
     }
 
+    public static IEnumerable<ShopData> All => list.Values;
+
     public static void Load(MasterData.onComplete? onComplete)
     {
         list.Clear();

@@ -12,7 +12,7 @@ public sealed class HistoryItemListView(SceneObject obj) : ListView<UserItemHist
     public void ShowHistory(int most, Func<UserItemHistoryData, (string Title, string Note)> describe)
     {
         _describe = describe;
-        SetList([.. Enumerable.Range(0, UserItemHistoryData.GetCount()).Take(most).Select(UserItemHistoryData.GetAt)]);
+        SetList([.. UserItemHistoryData.All.Take(most)]);
     }
 
     public override View GetView(int position, View? convertView, ViewGroup parent)

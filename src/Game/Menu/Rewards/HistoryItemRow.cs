@@ -11,10 +11,16 @@ public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acqu
     public void SetData(UserItemHistoryData record, string title, string note)
     {
         Need<RewardIcon>("Icon").Show(record);
-        Need<TextView>("Text_Title").SetText(title);
-        Need<TextView>("Text_Note").SetText(note);
+        SetTitle(title);
+        SetDescription(note);
         SetGetTime(record.timeGet);
     }
+
+    public void SetTitle(string text) => Need<TextView>("Text_Title").SetText(text);
+
+    public void SetDescription(string text) => Need<TextView>("Text_Note").SetText(text);
+
+    public void SetImage(string path) => Need<RewardIcon>("Icon").ShowPicture(path);
 
     public void SetGetTime(long time) => Need<TextView>("Text_Date").SetText("獲得日時 " + TimeText(time));
 

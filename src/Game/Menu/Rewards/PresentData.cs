@@ -5,11 +5,31 @@ namespace Quorvel.Game.Menu;
 /// <summary>A present as the server lists it, without its contents. The present box itself keeps richer records.</summary>
 public sealed class PresentData(int id, int num, string message)
 {
-    public static void Load(Action<List<PresentData>> callback) => ApiRequest.Get("present_list", response => callback(
-        [.. response["ret"]["present"].Childs.Select(static row => new PresentData(row["id"].AsInt, row["num"].AsInt, row["message"].Value))]));
+    private int id = id;
+    private int num = num;
+    private string message = message;
+
+    public PresentData(PresentData other) : this(other.id, other.num, other.message)
+    {
+    }
+
+    public static void Load(Action<List<PresentData>> callback) => ApiRequest.Get("present_list", response =>
+    {
+        List<PresentData> presents = [];
+        storeData(presents, response["ret"]["present"]);
+        callback(presents);
+    });
 
     public static void receive(int id, Action callback) =>
         ApiRequest.Post("present_receive", new JSONClass { ["ids"] = new[] { id }.ToJSON() }, _ => callback());
+
+    public static void storeData(List<PresentData> dst, JSONObject src) =>
+        dst.AddRange(src.Childs.Select(static row => new PresentData(row["id"].AsInt, row["num"].AsInt, row["message"].Value)));
+
+    /// <summary>Nothing of a reply is kept.</summary>
+    public static void StoreEstablished(JSONObject res) { }
+
+    public void setParam(int id, int num, string message) => (this.id, this.num, this.message) = (id, num, message);
 
     public int GetId() => id;
 

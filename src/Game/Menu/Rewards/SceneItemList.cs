@@ -24,7 +24,7 @@ public sealed class SceneItemList : HomeSceneBase
         SetTitle("アイテム一覧");
         UserItemData.Load(() =>
         {
-            itemListView.SetList([.. Enumerable.Range(0, UserItemData.GetCount()).Select(UserItemData.GetAt).Where(IsListed)]);
+            itemListView.SetList([.. UserItemData.All.Where(IsListed)]);
             Need<View>("Empty").SetVisible(itemListView.ItemCount() == 0);
         });
     }

@@ -41,7 +41,7 @@ public sealed partial class SceneMission : HomeSceneBase
 
     private void Refresh() => UserMissionData.Load(() =>
     {
-        var missions = Enumerable.Range(0, UserMissionData.Count()).Select(UserMissionData.GetAt).ToList();
+        var missions = UserMissionData.All.ToList();
         var isReceived = _showReceived.IsChecked();
         var shown = missions.FindAll(mission => mission.IsVisible()
             && mission.state == UserMissionData.STATE_FINISH == isReceived

@@ -15,7 +15,7 @@ public sealed class ScenePresentBox : HomeSceneBase
     private ButtonView _takeAll = null!;
 
     private static List<UserPresentBoxData> FirstPresents =>
-        [.. Enumerable.Range(0, UserPresentBoxData.GetCount()).Take(MAX_PRESENT).Select(UserPresentBoxData.GetAt)];
+        [.. UserPresentBoxData.All.Take(MAX_PRESENT)];
 
     protected override void onCreate()
     {

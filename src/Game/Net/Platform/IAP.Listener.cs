@@ -22,7 +22,7 @@ public static partial class IAP
             }
 
             isRequesting = true;
-            var product = Enumerable.Range(0, PurchaseData.Count()).Select(PurchaseData.GetAt)
+            var product = PurchaseData.All
                 .FirstOrDefault(row => row.productId == purchase.productId);
             UserData.Purchase(
                 purchase.receipt,

@@ -13,7 +13,7 @@ public sealed class StandInStore : IStoreBilling
 
     public void Buy(string product, string payload, Action<StoreOrder> done, StoreFailed failed)
     {
-        var row = Enumerable.Range(0, PurchaseData.Count()).Select(PurchaseData.GetAt).First(row => row.productId == product);
+        var row = PurchaseData.All.First(row => row.productId == product);
         var dialog = DialogController.CreateDialog<ConfirmDialog>();
         dialog.SetTitle("ストア");
         dialog.SetMessage($"{row.name}\n¥{row.price:#,0}\n\n購入しますか？\n（実際の料金はかかりません）");

@@ -19,6 +19,6 @@ public class OpponentBannerRow : FriendListRow
         var profile = new PersonalData(
             player.uid, player.name, level: 0, player.titles, player.skin, player.winCount, player.loseCount, player.consecutiveWin,
             player.consecutiveWinMax, login: 0, follow: 0, player.rankPoint, friend: false, certified: false);
-        SetData(new FriendData(profile, cid: 0, evo: 0, chance: 0, newArrival: false));
+        SetData(FriendData.WithoutCard(profile));
     }
 }

@@ -19,6 +19,8 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     /// <summary>Only its two players can see it.</summary>
     public bool isClosed { get; set; } = closed;
 
+    public static IEnumerable<ReplayData> All => replay;
+
     public static int Count() => replay.Count;
 
     public static ReplayData? GetAt(int idx) => replay.ElementAtOrDefault(idx);

@@ -38,7 +38,7 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
             ShowDeck(user.GetDeck());
             if (user.GetUid() == UserData.GetUid())
             {
-                ShowWith(new FriendData(UserData.GetPersonalData(), cid: 0, evo: 0, chance: 0, newArrival: false));
+                ShowWith(FriendData.WithoutCard(UserData.GetPersonalData()));
             }
             else
             {
@@ -52,6 +52,12 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
         _profile.SetData(profile);
         ShowRelation();
     }
+
+    public void SetLoginTime(int login) => _profile.SetLoginTime(login);
+
+    public void SetRank(int level) => _profile.SetRank(level);
+
+    public void SetClass(int cls) => _profile.SetClass(cls);
 
     private void ShowDeck(ReplayUserData.ReplayDeckData deck)
     {

@@ -82,7 +82,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
 
     private void TakeList(Tab tab)
     {
-        List<ReplayData> replays = [.. Enumerable.Range(0, ReplayData.Count()).Select(static idx => ReplayData.GetAt(idx)!)];
+        List<ReplayData> replays = [.. ReplayData.All];
         replays.Sort(ReplayData.SortGetTimeAsc);
         tab.List.SetList(replays);
         tab.Button.SetOnClickListener(_ => ChangeSelectButton(tab));

@@ -15,6 +15,12 @@ public sealed class ResultLotteryBoard() : CommonDialog("playerbattle/ui/UI_PB_0
 
     public void Show(Item bonus)
     {
+        SetContents(bonus);
+        Show();
+    }
+
+    public void SetContents(Item bonus)
+    {
         if (modeBonus)
         {
             SetTitle("お宝スタンプラリー");
@@ -28,7 +34,6 @@ public sealed class ResultLotteryBoard() : CommonDialog("playerbattle/ui/UI_PB_0
         Need<RewardIcon>("mtp").Show(bonus);
         Need<TextView>("ItemName").SetText(bonus.GetName());
         Need<TextView>("SheetsValue").SetText($"{bonus.count}コ");
-        Show();
     }
 
     private void ShowCaption(LotteryItemData prize)

@@ -111,14 +111,13 @@ public sealed partial class SceneMatchResult : SceneBase
 
     private void ToNextScene() => LeaveTo(() =>
     {
-        if (kind == UserData.BATTLE_ROOM)
+        var (lobby, intent) = kind switch
         {
-            StartScene("scene/RoomTop", new Intent().Set("roomId", roomId).Set("owner", GetIntent().Get("owner", false)), 0);
-        }
-        else
-        {
-            StartScene("scene/PlayerBattleTop", new Intent().Set("next", true), 0);
-        }
+            UserData.BATTLE_RANK or UserData.BATTLE_FESTA => ("scene/RankMatch", null),
+            UserData.BATTLE_ROOM => ("scene/RoomTop", new Intent().Set("roomId", roomId).Set("owner", GetIntent().Get("owner", false))),
+            _ => ("scene/PlayerBattleTop", (Intent?)new Intent().Set("next", true)),
+        };
+        StartScene(lobby, intent, 0);
     });
 
     /// <summary>The next screen stops the overlay once, so only the first way out counts.</summary>

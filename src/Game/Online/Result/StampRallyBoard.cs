@@ -20,12 +20,20 @@ public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_000010
     public void Show(VSFestivalSchedule battle, int point, int getPoint, List<Item>? getBonus)
     {
         Lock(true);
+        SetContents(battle, point, getPoint, getBonus);
+        Later(PauseBeforeNewStamps, ListPlay);
+        Show();
+    }
+
+    public void SetContents(VSFestivalSchedule battle, int point, int getPoint, List<Item>? getBonus)
+    {
         foreach (var (index, step) in battle.bonus!.bonus.Take(MostSteps).Index())
         {
             var line = (index / Columns) + 1;
             var icon = AddStamp(step, line, (index % Columns) + 1);
             var wasPassed = step.point <= point - getPoint;
-            if (wasPassed ? step.loop != 0 && getBonus?.Exists(won => won.GetId() == step.item.GetId()) == true : step.point <= point)
+            var isWonAgain = step.loop != 0 && getBonus?.Exists(won => won.GetId() == step.item.GetId()) == true;
+            if (wasPassed ? isWonAgain : step.point <= point)
             {
                 iconPlay.Enqueue(icon);
                 ScrollTo(line);
@@ -39,8 +47,6 @@ public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_000010
         var lastSecond = UnixTime.FromUTCUnixTime(battle.end - 1).ToLocalTime();
         Need<TextView>("Text_Duration").SetText(battle.end == 0 ? "" : lastSecond.ToString("M/d H:mmまで", CultureInfo.InvariantCulture));
         Need<TextView>("Text_PointValue").SetText($"{point}pt");
-        Later(PauseBeforeNewStamps, ListPlay);
-        Show();
     }
 
     public override bool IsCancelable() => cancelable;

@@ -16,12 +16,14 @@ public sealed partial class SceneRoom
 
         public virtual void EnableButton(bool enabled) => enableButton = enabled;
 
+        public void SetBoardTitle(bool isOwner) => Need<TextView>("Text_Title").SetText(isOwner ? "オーナー" : "ゲスト");
+
         public virtual void SetPlayerInfo(PlayerInfo player) => Show(
             player.isOwner, player.name, player.skin, player.winCount, player.rankPoint, isReady: player.state == PlayerInfo.STATE_READY);
 
         protected void Show(bool isOwner, string name, int skin, int wins, int rankPoint, bool isReady)
         {
-            Need<TextView>("Text_Title").SetText(isOwner ? "オーナー" : "ゲスト");
+            SetBoardTitle(isOwner);
             Need<SkinIcon>("Img_Player").SetSkin(skin, SkinData.EMOTION_NORMAL);
             Need<TextView>("Text_Profile").SetText(name);
             Need<TextView>("Text_WinCountValue").SetText($"{wins}");
@@ -46,11 +48,13 @@ public sealed partial class SceneRoom
             btnKick = Need<PositiveButton>("Btn_GetAway");
             btnInviteCancel = Need<NegativeButton>("Btn_CancelInvitation");
             btnApply = Need<ButtonView>("Btn_FriendApproach");
-            btnApply.SetOnClickListener(_ => FriendConfirmBoard.ShowRequestDialog(_uid, RefreshFriendButton));
+            SetOnApplyClickListener(_ => FriendConfirmBoard.ShowRequestDialog(_uid, RefreshFriendButton));
             _applyBesideKick = btnApply.GetPosX();
         }
 
         public void SetOnKickClickListener(OnClick listener) => btnKick.SetOnClickListener(listener);
+
+        public void SetOnApplyClickListener(OnClick listener) => btnApply.SetOnClickListener(listener);
 
         public void SetOnCancelInvitationClickListener(OnClick listener) => btnInviteCancel.SetOnClickListener(listener);
 

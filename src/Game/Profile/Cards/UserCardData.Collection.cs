@@ -38,6 +38,10 @@ public partial class UserCardData
 
     public static int GetCount() => cards.Count;
 
+    /// <summary>The card that the player lends. Who has chosen none lends the first creature of the collection.</summary>
+    public static UserCardData? FindHelper() =>
+        UserData.GetHelper() is var id and not 0 ? Get(id) : cards.Find(static card => !card.IsSummon() && !card.IsSpell());
+
     public static UserCardData GetAt(int index) => cards[index];
 
     public static UserCardData? Get(int id) => cards.Find(card => card.GetId() == id);

@@ -34,7 +34,7 @@ public sealed partial class BattleRankingData
     /// <summary>The tournaments whose rewards are due, in the catalogue's order.</summary>
     public static List<VSFestivalSchedule> GetPastTournaments() =>
     [
-        .. Enumerable.Range(0, VSFestivalSchedule.Count()).Select(VSFestivalSchedule.GetAt)
+        .. VSFestivalSchedule.All
             .Where(static schedule => schedule.kind is UserData.BATTLE_TOURNAMENT_1 or UserData.BATTLE_TOURNAMENT_2
                 && schedule.rewardStart < ApiRequest.GetServerTime() && schedule.id > 0),
     ];

@@ -33,6 +33,8 @@ public class FriendData : PersonalData
     public static IReadOnlyList<Comparison<FriendData>> SortMethods { get; } =
         [SortLoginTimeDesc, SortLevelDesc, SortChanceDesc, SortAttackDesc, SortDeffenceDesc];
 
+    public static FriendData WithoutCard(PersonalData profile) => new(profile, cid: 0, evo: 0, chance: 0, newArrival: false);
+
     public static int SortChanceDesc(FriendData a, FriendData b) => Descending(a, b, a.chance, b.chance);
 
     public static int SortAttackDesc(FriendData a, FriendData b) => Descending(a, b, a.card?.GetAtk() ?? 0, b.card?.GetAtk() ?? 0);

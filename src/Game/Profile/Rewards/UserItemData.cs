@@ -21,6 +21,8 @@ public sealed class UserItemData : Item
     {
     }
 
+    public static IEnumerable<UserItemData> All => items;
+
     public static void Load(Action? callback) => UserData.Load(() =>
     {
         if (enableCache)

@@ -16,6 +16,8 @@ public sealed class UserItemHistoryData(Item item, int pid, string desc, string 
 
     public int timeGet => tim;
 
+    public static IEnumerable<UserItemHistoryData> All => items;
+
     /// <summary>Loads everything, or only presents received; the latest comes first.</summary>
     public static void Load(int mode, Action? callback) => UserData.Load(() =>
         ApiRequest.Get(mode == MODE_PRESENT ? "history_presents" : "history_items", response =>

@@ -33,6 +33,8 @@ public sealed class UserMissionData
 
     public int state { get; private set; }
 
+    public static IEnumerable<UserMissionData> All => missions;
+
     public static void Load(Action? callback)
     {
         if (enableCache)

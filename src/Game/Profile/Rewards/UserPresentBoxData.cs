@@ -16,6 +16,8 @@ public sealed class UserPresentBoxData : Item
     private UserPresentBoxData(int pid, string desc, IReadOnlyList<Item> contents) : base(contents[0]) =>
         (idPresent, txtDescription, innerItem) = (pid, desc, contents);
 
+    public static IEnumerable<UserPresentBoxData> All => items;
+
     /// <summary>Loads the box anew every time.</summary>
     public static void Load(Action? callback) => UserData.Load(() => ApiRequest.Get("present_list", response =>
     {

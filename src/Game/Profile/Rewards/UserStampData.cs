@@ -17,6 +17,8 @@ public sealed class UserStampData : Item
 
     private UserStampData(int id) : base(id, 1) => stampData = StampData.Get(id);
 
+    public static IEnumerable<UserStampData> All => items;
+
     public static void Load(Action? callback) => UserItemData.Load(() =>
     {
         items.Clear();

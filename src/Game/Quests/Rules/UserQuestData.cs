@@ -12,6 +12,8 @@ public static class UserQuestData
 
     private static bool enableCache;
 
+    public static IEnumerable<QuestGroup> All => groups;
+
     public static void Load(Action? callback)
     {
         if (enableCache)
@@ -72,7 +74,7 @@ public static class UserQuestData
 
     private static void BuildTree()
     {
-        foreach (var row in Enumerable.Range(0, QuestData.Count()).Select(QuestData.GetAt))
+        foreach (var row in QuestData.All)
         {
             if (Get(row.groupId) is not { } group)
             {

@@ -22,8 +22,8 @@ public sealed partial class SceneBooster : BoosterSceneBase
         base.onResume();
         SetTitle("ガチャ");
         SetCurrentTabButton(HomeUI.TAB_BOOSTER);
-        HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
-        UserItemData.Load(() => layout.SetList([.. Enumerable.Range(0, BoosterData.Count()).Select(BoosterData.GetAt).Where(IsOffered)]));
+        LetBackButtonLeadHome();
+        UserItemData.Load(() => layout.SetList([.. BoosterData.All.Where(IsOffered)]));
     }
 
     private static bool IsOffered(BoosterData booster) => BoosterSchedule.Get(booster.id, ApiRequest.GetServerTime()) is not null

@@ -80,7 +80,7 @@ public sealed partial class BuyCrystalBoard : ShopBoardBase
     private void ShowCrystalBoard()
     {
         base.Show();
-        UserData.Load(WhileOpen(() => listView.SetList([.. Enumerable.Range(0, PurchaseData.Count()).Select(PurchaseData.GetAt)])));
+        UserData.Load(WhileOpen(() => listView.SetList([.. PurchaseData.All])));
     }
 
     private void BuyCrystal(PurchaseData purchase)

@@ -19,6 +19,9 @@ public sealed partial class SceneShop : HomeSceneBase
 
     public static Intent MakeIntent(ShopCategory category) => new Intent().Set(CategoryKey, (int)category);
 
+    /// <summary>Always true: the boards do the buying, and the server the refusing.</summary>
+    public bool BuyItem(ShopData buy) => true;
+
     protected override void onCreate()
     {
         base.onCreate();
@@ -28,7 +31,7 @@ public sealed partial class SceneShop : HomeSceneBase
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => Finish());
         if (type == ShopCategory.Decks)
         {
-            List(Enumerable.Range(0, PrebuiltDeckData.Count()).Select(PrebuiltDeckData.GetAt));
+            List(PrebuiltDeckData.All);
         }
         else
         {
@@ -53,7 +56,7 @@ public sealed partial class SceneShop : HomeSceneBase
     private void MakeShopList()
     {
         UserItemData.ClearCache();
-        UserItemData.Load(() => List(Enumerable.Range(0, ShopData.Count()).Select(ShopData.GetAt)
+        UserItemData.Load(() => List(ShopData.All
             .Where(row => !IsSoldOut(row) && row.GetItemData().IsSleeve() == (type == ShopCategory.Sleeves))));
     }
 

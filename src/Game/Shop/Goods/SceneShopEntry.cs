@@ -17,7 +17,7 @@ public sealed class SceneShopEntry : HomeSceneBase
     protected override void onResume()
     {
         base.onResume();
-        HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
+        LetBackButtonLeadHome();
         SetTitle("ショップ");
         SetCurrentTabButton(HomeUI.TAB_SHOP);
     }

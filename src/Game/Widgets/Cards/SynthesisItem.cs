@@ -81,6 +81,9 @@ public sealed class SynthesisItem : View
         cardView.ShowInfo();
     }
 
+    /// <summary>A tile has only one side.</summary>
+    public void Flip(bool mode) { }
+
     public void SetDisableMask(bool visibled) => disableMask.SetActive(visibled);
 
     /// <summary>Writes on the mask why the tile is greyed out; null for no words.</summary>

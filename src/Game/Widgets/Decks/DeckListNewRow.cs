@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Widgets;
 
@@ -10,4 +11,10 @@ public sealed class DeckListNewRow() : PositiveButton("deck/ui/DeckEdit_Common/U
         base.SetOnClickListener(listener);
         Need<ButtonView>("UI_Btn_10002100_NewGenerate").SetOnClickListener(_ => listener?.Invoke(this));
     }
+
+    /// <summary>The row looks the same whatever deck it is given.</summary>
+    public void SetData(DeckData.Deck deck) { }
+
+    /// <summary>The row keeps the words of its layout.</summary>
+    public void SetTitle(string title) { }
 }

@@ -1,8 +1,8 @@
 using Quorvel.Game.Framework;
 
-namespace Quorvel.Game.Quests.Play;
+namespace Quorvel.Game.Widgets;
 
-/// <summary>What the captions of the board have in common: they show only while their state "On" plays.</summary>
+/// <summary>What captions and flashes have in common: they show only while their state "On" plays.</summary>
 internal static class Captions
 {
     public static View Hidden(this View parent, string name)

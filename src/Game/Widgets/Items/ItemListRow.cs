@@ -8,9 +8,17 @@ public sealed class ItemListRow() : View("menu/ui/UI_Menu_00037000_Panel_ItemLis
 {
     public void SetData(UserItemData item)
     {
-        Need<TextView>("Text_Name").SetText(item.GetName());
-        Need<TextView>("Text_Possession").SetText($"所持数：{item.count}");
-        Need<TextView>("Text_Note").SetText(item.itemData.desc);
+        SetTitle(item.GetName());
+        SetCountValue(item.count);
+        SetDesc(item.itemData.desc);
         Need<RewardIcon>("Icon").Show(item);
     }
+
+    public void SetTitle(string text) => Need<TextView>("Text_Name").SetText(text);
+
+    public void SetCountValue(int value) => Need<TextView>("Text_Possession").SetText($"所持数：{value}");
+
+    public void SetDesc(string text) => Need<TextView>("Text_Note").SetText(text);
+
+    public void SetIcon(string path) => Need<RewardIcon>("Icon").ShowPicture(path);
 }

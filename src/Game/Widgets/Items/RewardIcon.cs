@@ -17,20 +17,31 @@ public sealed class RewardIcon : View
 
     public void Show(Item item)
     {
-        var hasFace = item.IsCard() || item.itemData.IsSkin();
-        _face.SetVisible(hasFace);
-        _picture.SetVisible(!hasFace);
         if (item.IsCard())
         {
-            _face.SetCard(new Card(item));
+            Face().SetCard(new Card(item));
         }
-        else if (hasFace)
+        else if (item.itemData.IsSkin())
         {
-            _face.SetSkin(item.GetId(), SkinData.EMOTION_NORMAL);
+            Face().SetSkin(item.GetId(), SkinData.EMOTION_NORMAL);
         }
         else
         {
-            _picture.SetImageSource(ItemIcon.PictureOf(item));
+            ShowPicture(ItemIcon.PictureOf(item));
         }
+    }
+
+    public void ShowPicture(string path)
+    {
+        _face.SetVisible(false);
+        _picture.SetVisible(true);
+        _picture.SetImageSource(path);
+    }
+
+    private SkinIcon Face()
+    {
+        _face.SetVisible(true);
+        _picture.SetVisible(false);
+        return _face;
     }
 }

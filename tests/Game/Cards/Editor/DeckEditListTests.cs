@@ -1,6 +1,9 @@
 using Quorvel.Engine.Input;
+using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 using Quorvel.Support;
+
 using static Quorvel.Game.Tests.Cards.DeckEditTests;
 using static Quorvel.Game.Tests.Cards.DeckPlay;
 
@@ -31,6 +34,13 @@ public sealed class DeckEditListTests
         host.Press(Key.Escape);
         host.Settle();
         Assert.True(host.CanTouch("保存"));
+    }
+
+    [Fact]
+    public void The_joker_counts_as_a_spell_although_it_has_no_number()
+    {
+        using var host = Open();
+        Assert.Equal(CardCategory.Magic, CardQuery.CategoryOf(new Card(CardData.JOKER, 0)));
     }
 
     [Fact]

@@ -108,6 +108,8 @@ public sealed class DisenchantTests
         DialogController.CreateDialog<DisenchantsMaxResultDialog>().Show(new Disenchantment(all));
         host.WaitFor("召喚の雫");
         host.Moment("disenchant-result");
+        var names = Array.ConvertAll([5, 3, 4, 6, 7], static id => new Item(id, 1).GetName());
+        Assert.Equal(names, ScreenObjects.Texts().Where(names.Contains));
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed class PurchaseTests : IDisposable
 
     private void Purchase(string product, int limit = ApiRequest.CREDIT_LIMIT_NONE)
     {
-        var row = Enumerable.Range(0, PurchaseData.Count()).Select(PurchaseData.GetAt).First(row => row.productId == product);
+        var row = PurchaseData.All.First(row => row.productId == product);
         IAP.Purchase(row.id, product, limit, _results.Add);
     }
 

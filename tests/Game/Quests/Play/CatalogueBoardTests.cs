@@ -11,7 +11,7 @@ public sealed class CatalogueBoardTests
     public void On_every_board_the_screen_shows_what_the_save_says_after_each_spin()
     {
         using var host = new PlayerHost(Career.Everything);
-        var all = Enumerable.Range(0, QuestData.Count()).Select(QuestData.GetAt).Where(static quest => !quest.IsTutorial()).ToList();
+        var all = QuestData.All.Where(static quest => !quest.IsTutorial()).ToList();
         var quests = Environment.GetEnvironmentVariable("QUORVEL_ALL_QUESTS") is null
             ? all.DistinctBy(static quest => quest.boardParams.id).Union(all.DistinctBy(static quest => quest.bgId))
             : all;

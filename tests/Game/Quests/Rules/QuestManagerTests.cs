@@ -83,7 +83,7 @@ public sealed class QuestManagerTests : IDisposable
     [Fact]
     public void Every_board_of_the_catalogue_leads_to_its_boss()
     {
-        foreach (var quest in Enumerable.Range(0, QuestData.Count()).Select(QuestData.GetAt))
+        foreach (var quest in QuestData.All)
         {
             QuestManager.NewSaveData(quest.id, 1, 0, null, static isError => Assert.False(isError));
             Assert.DoesNotContain(QuestManager.GetMap().blocks, static block => block.id == BoardData.TYPE_RANDOM);

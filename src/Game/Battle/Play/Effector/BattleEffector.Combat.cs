@@ -3,6 +3,7 @@ using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Play;
 
@@ -255,7 +256,7 @@ public partial class BattleScene
             {
                 var place = CentreOf(unitBoss!);
                 HideBoss();
-                Blink(effScreenFlash);
+                effScreenFlash.PlayOnce();
                 Shake(BattleCamera.SHAKE_LARGE);
                 PlayEffect(place, EFF_UNIT_BREAK, done);
             });

@@ -131,7 +131,7 @@ public partial class BattleScene
                     effCardAura.SetScale(scale / 2);
                     effCardAura.SetActive(summon.GetSummonRank() > 1);
                     effCardAura.ShowHalo(summon.GetSummonRank() > 2);
-                    Blink(effSummonThunder);
+                    effSummonThunder.PlayOnce();
                     view.Flash();
                 });
             Explain(summon);

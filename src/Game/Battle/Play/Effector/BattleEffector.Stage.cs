@@ -31,6 +31,9 @@ public partial class BattleScene
 
         public void SetStageActive(bool active) => stage.SetActive(active);
 
+        /// <summary>The stages do not change as a battle nears its end.</summary>
+        public void Climax() { }
+
         /// <summary>Moves the camera as near as the units on the table allow.</summary>
         public void UpdateCameraAngle(float duration)
         {

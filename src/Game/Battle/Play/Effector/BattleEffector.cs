@@ -160,13 +160,6 @@ public partial class BattleScene
 
         private static void Announce(SystemVoiceData.ID id, Action? then = null) => Sound.PlaySysVoice(SystemVoiceData.Get(id), then);
 
-        /// <summary>Shows a view for as long as its entrance takes.</summary>
-        private static void Blink(View view)
-        {
-            view.SetVisible(true);
-            view.Play("On", _ => view.SetVisible(false));
-        }
-
         private View Hidden(string name)
         {
             var view = scene.Need<View>(name);

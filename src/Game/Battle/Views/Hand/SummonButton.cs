@@ -93,8 +93,7 @@ public sealed class SummonButton : TableButton
         MoveTo(RaisedY).Ease(Easing.InCubic).Then(() =>
         {
             ShowNavigation(true);
-            flash.SetVisible(true);
-            flash.Play("On", _ => flash.SetVisible(false));
+            flash.PlayOnce();
             SetEnabled(true);
             Sound.PlaySe(SeData.Get(SeData.ID.BATTLE_BTN_SUMMON_APPEAR));
         });

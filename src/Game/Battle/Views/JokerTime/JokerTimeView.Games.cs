@@ -61,7 +61,7 @@ public sealed partial class JokerTimeView
         jokerGetAnimator.SetGlobalPosition(card.GetGlobalPosition());
         jokerGetAnimator.PlayOpen(openCard, () => onCardOpen(card));
         Tweens.Move(jokerGetAnimator, Vector3.Zero, MoveSeconds).Ease(Easing.OutQuart);
-        After(466, () => PlayOnce(effImpact));
+        After(466, () => effImpact.PlayOnce());
         Sound.PlaySe(SeData.Get(SeData.ID.CARD_OPEN));
     }
 
@@ -82,13 +82,13 @@ public sealed partial class JokerTimeView
     {
         jokerCount++;
         gameCount++;
-        PlayOnce(captions[CAP_GET]);
+        captions[CAP_GET].PlayOnce();
         Announce(SystemVoiceData.ID.JOKER_TIME_SUCCESS, SeData.ID.JT_SUCCESS);
         jokerGetAnimator.PlayGet(openCard, NextGame);
         After(66, () =>
         {
             SetBackgroundLv(jokerCount);
-            PlayOnce(effFlash);
+            effFlash.PlayOnce();
             Sound.PlaySe(SeData.Get(SeData.ID.JT_NEXT_GAME));
         });
     }
@@ -118,7 +118,7 @@ public sealed partial class JokerTimeView
         handView.SetScale(2);
         handView.Deal([.. Enumerable.Repeat(Joker, COMPLETE_BONUS)]);
         Sound.PlaySe(SeData.Get(SeData.ID.JT_COMPLETE));
-        PlayOnce(captions[CAP_COMPLETE], () =>
+        captions[CAP_COMPLETE].PlayOnce(() =>
         {
             jokerCount += COMPLETE_BONUS;
             jokerCountView.SetCount(jokerCount, animate: true);
@@ -181,8 +181,8 @@ public sealed partial class JokerTimeView
     {
         fade.SetVisible(false);
         captions[CAP_END].SetVisible(false);
-        PlayOnce(captions[CAP_CHANCE_JOKER]);
-        PlayOnce(cutin, () => Tweens.Value(openCard, 0, 360, 0.5f, Spin).Ease(Easing.OutQuart).Then(GetJoker));
+        captions[CAP_CHANCE_JOKER].PlayOnce();
+        cutin.PlayOnce(() => Tweens.Value(openCard, 0, 360, 0.5f, Spin).Ease(Easing.OutQuart).Then(GetJoker));
 
         void Spin(float degrees)
         {

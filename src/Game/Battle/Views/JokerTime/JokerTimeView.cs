@@ -107,16 +107,6 @@ public sealed partial class JokerTimeView : View
 
     protected override void onDestroy() => StopWaitingSound();
 
-    private static void PlayOnce(View view, Action? callback = null)
-    {
-        view.SetVisible(true);
-        view.Play("On", _ =>
-        {
-            view.SetVisible(false);
-            callback?.Invoke();
-        });
-    }
-
     private static void Announce(SystemVoiceData.ID voice, SeData.ID sound)
     {
         Sound.PlaySysVoice(SystemVoiceData.Get(voice));
@@ -134,10 +124,10 @@ public sealed partial class JokerTimeView : View
 
     private void PlayStart(OnComplete? callback)
     {
-        PlayOnce(wipe);
+        wipe.PlayOnce();
         Announce(SystemVoiceData.ID.JOKER_TIME_START, SeData.ID.JT_START);
         Sound.PlayBgm("sound/bgm/bgm_battle_13", true);
-        PlayOnce(captions[CAP_JOKER_TIME], () =>
+        captions[CAP_JOKER_TIME].PlayOnce(() =>
         {
             Redraw();
             Tutorial.Trigger(TutorialData.ID_BATTLE_JOKER_TIME, false, null);

@@ -36,7 +36,7 @@ public sealed class StampMenu : SlideMenu
     {
         var stamps = idx == TAB_HISTORY
             ? Enumerable.Reverse(UserStampData.GetHistory()).Select(UserStampData.Get).OfType<UserStampData>()
-            : Enumerable.Range(0, UserStampData.GetCount()).Select(UserStampData.GetAt).Where(stamp => stamp.GetTabIdx() == idx);
+            : UserStampData.All.Where(stamp => stamp.GetTabIdx() == idx);
         listView.SetList([.. stamps]);
         listView.SetScrollPosition(0, false);
         _emptyNote.SetVisible(listView.ItemCount() == 0);

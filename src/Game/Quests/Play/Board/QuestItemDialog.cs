@@ -18,7 +18,7 @@ public sealed class QuestItemDialog : CommonDialog
 
     public override void Show() => UserItemData.Load(() =>
     {
-        List<Item> items = [.. Enumerable.Range(0, UserItemData.GetCount()).Select(UserItemData.GetAt)
+        List<Item> items = [.. UserItemData.All
             .Where(static item => item.GetUseEffect() is not null && item.count > 0)];
         listView.SetList(items);
         Need<View>("Text_ItemNone").SetVisible(items.Count == 0);

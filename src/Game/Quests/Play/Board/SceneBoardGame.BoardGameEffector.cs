@@ -114,6 +114,9 @@ public partial class SceneBoardGame
         public void PocketEffect(RouletteData.Pocket? pocket, Action callback) =>
             Enqueue(callback, end => PlayPocketCaption(pocket, () => board.rltView.Close(end)));
 
+        /// <summary>Calls back when all that is queued has played.</summary>
+        public void Wait(Action callback) => Enqueue(callback, static end => end());
+
         /// <summary>Plays at once, beside the queue.</summary>
         public void PlayItemCaption(int itemType, int count, Action callback)
         {

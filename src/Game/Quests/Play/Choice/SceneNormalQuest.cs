@@ -93,7 +93,7 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
             return;
         }
 
-        var groups = Enumerable.Range(0, UserQuestData.Count()).Select(UserQuestData.GetAt).Where(IsListed)
+        var groups = UserQuestData.All.Where(IsListed)
             .Order(Comparer<QuestGroup>.Create(ticket ? QuestGroup.SortTicketPriorityDesc : QuestGroup.SortPriorityDesc)).ToList();
         main.SetList(groups);
         Need<View>("Empty").SetActive(groups.Count == 0);

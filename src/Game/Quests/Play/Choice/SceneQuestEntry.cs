@@ -23,7 +23,7 @@ public sealed class SceneQuestEntry : QuestEntryBase
     protected override void onResume()
     {
         base.onResume();
-        HomeUI.GetBackButton().SetOnClickListener(_ => StartScene("scene/Home", null, 0));
+        LetBackButtonLeadHome();
         SetTitle("クエスト");
     }
 }

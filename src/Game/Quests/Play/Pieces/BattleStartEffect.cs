@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Quests.Play;
 

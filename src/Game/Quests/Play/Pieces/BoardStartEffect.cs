@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Quests.Play;
 

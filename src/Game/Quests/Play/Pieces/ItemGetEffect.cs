@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Quests.Play;
 

@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Quests.Play;
 
@@ -96,15 +97,7 @@ public sealed class RouletteWheel : View
             back.SetColor(Palette.Of(this, colorIdx));
         }
 
-        public void Flash(Action? callback)
-        {
-            flash.SetVisible(true);
-            flash.Play("On", _ =>
-            {
-                flash.SetVisible(false);
-                callback?.Invoke();
-            });
-        }
+        public void Flash(Action? callback) => flash.PlayOnce(callback);
     }
 
     private sealed class ItemView : View

@@ -1,8 +1,10 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Play;
 using Quorvel.Game.Quests.Rules;
+using Quorvel.Game.Tests.Master;
 using Quorvel.Server.Api;
 using Quorvel.Support;
 
@@ -133,6 +135,25 @@ public sealed class QuestChoiceTests
         host.Tap("Text_AreaName");
         host.WaitFor("チケットが足りません");
         host.Moment("ticket-missing");
+    }
+
+    [Fact]
+    public void A_quest_that_is_open_without_an_end_is_not_out_of_its_period_for_an_earlier_one()
+    {
+        using var host = PlayerHost.At("scene/NormalQuest");
+        var (quest, row) = (UserQuestData.FindQuest(10011)!, new QuestAreaListRow());
+        using var files = new MasterFiles();
+        const string past = """{"id": 10011, "w": -1, "end": "2020/01/01 00:00:00"}""";
+
+        Assert.Equal(("開催期間外", ""), (TimeShown(past), TimeShown(past + """, {"id": 10011, "w": -1}""")));
+
+        string TimeShown(string periods)
+        {
+            files["quest_schedule.json"] = $"[{periods}]";
+            QuestScheduleData.Load(null);
+            row.SetData(quest, false);
+            return row.Need<TextView>("Text_Time").GetText();
+        }
     }
 
     [Fact]

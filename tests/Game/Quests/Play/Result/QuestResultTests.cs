@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
+using Quorvel.Engine.World;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -26,6 +28,9 @@ public sealed class QuestResultTests
         host.WaitFor("GET!");
         host.Advance(1);
         host.Moment("result-new-card");
+        // Only cameras draw particles: on an overlay they would fly unseen.
+        var sparks = ScreenObjects.All().First(static item => item.Get<ParticleSystem>() is { IsPlaying: true });
+        Assert.NotNull(sparks.FindInParents<UiCanvas>()!.RootCanvas.Camera);
         host.Click(Anywhere);
         WaitForTheHint(host);
         host.Moment("result-rewards");

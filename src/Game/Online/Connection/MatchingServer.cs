@@ -32,6 +32,15 @@ public sealed class MatchingServer : Module
 
     public static void SetEventListener(EventListener? listener) => _connection.Listener = listener;
 
+    /// <summary>Lets go of a screen that has gone, unless another listens by now.</summary>
+    public static void RemoveEventListener(EventListener listener)
+    {
+        if (_connection.Listener == listener)
+        {
+            _connection.Listener = null;
+        }
+    }
+
     /// <inheritdoc cref="ServerConnection.Connect"/>
     public static void Connect(string? url, Action? callback) => _connection.Connect(url, callback);
 

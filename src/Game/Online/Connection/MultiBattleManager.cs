@@ -50,12 +50,13 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         _server.Connect(url, Build);
     }
 
-    /// <summary>Closes the connection, unless a later battle has taken it over.</summary>
+    /// <summary>Closes the connection, unless a later battle has taken it over. The connection outlives the screen, and lets go of it.</summary>
     public void Leave()
     {
         if (_server.Listener == this)
         {
             _server.Disconnect();
+            _server.Listener = null;
         }
     }
 

@@ -86,6 +86,8 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
         BattleServer.Disconnect();
     }
 
+    protected override void onDestroy() => MatchingServer.RemoveEventListener(this);
+
     /// <summary>The connection was made only to learn the room; the battle screen makes its own.</summary>
     private void Present(string battleUrl)
     {

@@ -145,6 +145,8 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         MatchingServer.Disconnect();
     }
 
+    protected override void onDestroy() => MatchingServer.RemoveEventListener(this);
+
     private static void Tell(string message) => DialogController.ShowAlert("ルームバトル", message);
 
     private void BindButtons()

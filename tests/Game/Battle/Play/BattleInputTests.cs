@@ -1,6 +1,4 @@
-using System.Runtime.CompilerServices;
 using Quorvel.Engine.Input;
-using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
@@ -32,24 +30,17 @@ public sealed class BattleInputTests : StackedBattle
         Host.Moment("own-turn");
     }
 
-    /// <summary>A camera holds all that it last drew, whole pages of letters among it.</summary>
     [Fact]
-    public void A_drag_does_not_keep_the_cameras_of_a_battle_that_is_over()
+    public void A_drag_does_not_keep_its_battle_in_memory()
     {
         Deal(SpadeKing, SpadeKing, DiamondKing, Arrow, Masks);
         Play(SpadeKing);
-        var cameras = Cameras();
 
-        SceneBase.StartNewScene("Title");
-        Host.WaitFor("タップしてスタート");
-        GC.Collect();
-
-        Assert.NotEmpty(cameras);
-        Assert.DoesNotContain(cameras, static camera => camera.IsAlive);
-
-        [MethodImpl(MethodImplOptions.NoInlining)]
-        static List<WeakReference> Cameras() =>
-            [.. ScreenObjects.All().Select(static item => item.Get<WorldCamera>()).OfType<WorldCamera>().Select(static camera => new WeakReference(camera))];
+        Assert.Empty(Afterlife.After(() =>
+        {
+            SceneBase.StartNewScene("Title");
+            Host.WaitFor("タップしてスタート");
+        }));
     }
 
     [Theory]

@@ -47,6 +47,20 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
+    public void TheConnectionDoesNotKeepAFinishedBattleInMemory()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        _host.OpenBattle(rival);
+        rival.Surrender();
+
+        Assert.Empty(Afterlife.After(() =>
+        {
+            _host.ToResult();
+            _host.Advance(1);
+        }));
+    }
+
+    [Fact]
     public void ARivalsLatePongIsToldUntilItComes()
     {
         var rival = new Rival(_host) { Plays = false };

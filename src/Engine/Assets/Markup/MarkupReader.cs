@@ -133,23 +133,27 @@ internal sealed class MarkupReader(MarkupScope scope)
 
         foreach (var child in Shown(element))
         {
-            // In a nested template a name that exists means that object.
-            if (!isNew && child.Attribute("name") is { } name && item.Transform.FindBelow(name.Value) is { } known)
-            {
-                Fill(known, new(child, scope, withDefaults: false), isNew: false);
-            }
-            else
-            {
-                var added = ReadNew(child, item);
-                if (child.Attribute("only") is not null)
-                {
-                    added.Add<SampleMark>();
-                }
-            }
+            ReadChild(child, item, isNew);
         }
 
         SetLabel(item, attributes);
         new MarkupStates(scope, item).Apply(attributes);
+    }
+
+    private void ReadChild(XElement child, SceneObject parent, bool isParentNew)
+    {
+        // In a nested template a name that exists means that object.
+        if (!isParentNew && child.Attribute("name") is { } name && parent.Transform.FindBelow(name.Value) is { } known)
+        {
+            Fill(known, new(child, scope, withDefaults: false), isNew: false);
+            return;
+        }
+
+        var added = ReadNew(child, parent);
+        if (child.Attribute("only") is not null)
+        {
+            added.Add<SampleMark>();
+        }
     }
 
     private static void AddComponents(SceneObject item, MarkupAttributes attributes, string kind)

@@ -17,6 +17,13 @@ public class FriendData : PersonalData
         card = new(cid, evo);
     }
 
+    public FriendData(
+        int id, string name, int level, int[] title, int cid, int evo, int chance, int skin, int win, int lose, int cwin, int cwinmax,
+        int login, int follow, bool newArrival, int point, bool friend, bool certified)
+        : this(new(id, name, level, title, skin, win, lose, cwin, cwinmax, login, follow, point, friend, certified), cid, evo, chance, newArrival)
+    {
+    }
+
     public FriendData(FriendData other) : this(other, other.cid, other.evo, other.chance, other.IsNew)
     {
     }

@@ -96,24 +96,29 @@ public static partial class QuestManager
     /// <summary>Gives the number of squares walked.</summary>
     private static int PocketAction(RouletteData.Pocket pocket)
     {
-        GameLog.Info($"Pocket {pocket.func} {string.Join(' ', pocket.args)}");
         switch (pocket.func)
         {
             case RouletteData.FUNC_GO:
+                GameLog.Info($"Go {pocket.args[0]}");
                 return MovePlayer(pocket.args[0]);
             case RouletteData.FUNC_ITEM:
+                GameLog.Info($"Item {pocket.args[0]} {pocket.args[1]}");
                 AddItem(pocket.args[0], pocket.args[1]);
                 break;
             case RouletteData.FUNC_TREASURE_BOX:
+                GameLog.Info($"Box {pocket.args[0]} {pocket.args[1]}");
                 AddBox(pocket.args[0], pocket.args[1]);
                 break;
             case RouletteData.FUNC_HEAL:
+                GameLog.Info($"Heal {pocket.args[0]}");
                 HealLife(pocket.args[0]);
                 break;
             case RouletteData.FUNC_MOB:
+                GameLog.Info("Mob ");
                 EnterBattle(LotteryMob(Current.mobListId));
                 break;
             case RouletteData.FUNC_RAID:
+                GameLog.Info("Raid ");
                 EnterBattle(Current.raidId);
                 break;
         }

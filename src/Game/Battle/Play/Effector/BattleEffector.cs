@@ -146,6 +146,8 @@ public partial class BattleScene
 
         public bool IsSelf(PlayerView player) => player.GetGid() == scene.battleManager.GetSelfPid();
 
+        public bool IsSelf(BattleManager.Player player) => scene.battleManager.IsSelf(player);
+
         private void PlaySe(SeData.ID id) => PlaySe(SeData.Get(id)?.GetTop());
 
         /// <summary>Cards that move or break together sound once: copies of one sound would add up, and crowd out the others.</summary>

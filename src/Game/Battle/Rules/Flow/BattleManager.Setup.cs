@@ -48,23 +48,7 @@ public partial class BattleManager
 
     public virtual void StartGame()
     {
-        foreach (var p in player)
-        {
-            p.gid = gidCount++;
-            p.enemy = player[1 - player.IndexOf(p)];
-        }
-        foreach (var p in player)
-        {
-            // Numbered before the shuffle: the ids follow the registered decks and give nothing away.
-            foreach (var card in p.stack)
-            {
-                card.gid = gidCount++;
-            }
-            p.putNum = PRETURN_CARD_MAX;
-            p.isPreTurn = rule.enablePreTurn;
-            p.continueCount = rule.continueCount;
-        }
-        lastDeckGid = gidCount - 1;
+        SeatPlayers();
         currPlayerIdx = rule.firstPlayerIdx;
         currPlayer = player[currPlayerIdx];
         drawNum = rule.drawType switch
@@ -74,21 +58,7 @@ public partial class BattleManager
             _ => drawNum,
         };
         DispatchStartGame();
-
-        foreach (var p in player)
-        {
-            var isFirst = p == player[0];
-            if (!isFirst || !rule.disableShuffle)
-            {
-                p.Shuffle();
-            }
-            if (isFirst && rule.enableForceJoker)
-            {
-                p.PlaceJokerAfterOpeningHand();
-            }
-            p.ShuffleJokerTime();
-            p.Draw(0, null, true);
-        }
+        player.ForEach(DealOpeningHand);
         drawNum = rule.drawType switch
         {
             Rule.DRAW_5 => 5,
@@ -111,6 +81,43 @@ public partial class BattleManager
         copy.RefreshReference();
         copy.currPlayer = currPlayer is null ? null : copy.player[currPlayerIdx];
         return copy;
+    }
+
+    /// <summary>Gives the players and then their cards the ids by which records name them.</summary>
+    private void SeatPlayers()
+    {
+        foreach (var p in player)
+        {
+            p.gid = gidCount++;
+            p.enemy = player[1 - player.IndexOf(p)];
+        }
+        foreach (var p in player)
+        {
+            // Numbered before the shuffle: the ids follow the registered decks and give nothing away.
+            foreach (var card in p.stack)
+            {
+                card.gid = gidCount++;
+            }
+            p.putNum = PRETURN_CARD_MAX;
+            p.isPreTurn = rule.enablePreTurn;
+            p.continueCount = rule.continueCount;
+        }
+        lastDeckGid = gidCount - 1;
+    }
+
+    private void DealOpeningHand(Player p)
+    {
+        var isFirst = p == player[0];
+        if (!isFirst || !rule.disableShuffle)
+        {
+            p.Shuffle();
+        }
+        if (isFirst && rule.enableForceJoker)
+        {
+            p.PlaceJokerAfterOpeningHand();
+        }
+        p.ShuffleJokerTime();
+        p.Draw(0, null, true);
     }
 
     private void RefreshReference()

@@ -1,4 +1,3 @@
-using System.Collections;
 
 namespace Quorvel.Game.Battle.Rules;
 
@@ -49,6 +48,7 @@ public partial class QuestBattleManager
             }
             SortHand();
             var options = Survey();
+            // In the order of preference: each answers true when it has taken this step.
             _ = RunCounters()
                 || PlayAgainstSummon(options)
                 || ChoosePut(options)
@@ -147,25 +147,6 @@ public partial class QuestBattleManager
             return true;
         }
 
-        private IEnumerable ThinkOfPut(List<Card> creatures)
-        {
-            sim.Begin(manager);
-            Simulator.TargetResult? best = null;
-            foreach (var card in creatures)
-            {
-                foreach (var result in sim.SimulatePut(card.gid))
-                {
-                    if (best is null || Simulator.Result.Compare(result, best) > 0)
-                    {
-                        best = result;
-                        SetPutCard(card.gid, result.target);
-                    }
-                    yield return null;
-                }
-            }
-            Log($"SimulatePutCard {_putGid} {best}");
-        }
-
         private bool TrySummon()
         {
             if (!enableSummon || disableSummon || GetSummonHands() == 0)
@@ -179,16 +160,6 @@ public partial class QuestBattleManager
             }
             enableSummon = false;
             return true;
-        }
-
-        private bool IsSummonWorthwhile()
-        {
-            if (manager.IsSimulate() || npc.summonEffDecision <= 0)
-            {
-                return true;
-            }
-            sim.Begin(manager);
-            return IsWorthwhile(sim.SimulateSummon(), sim.SimulateUnuseSummon(), npc.summonEffDecision);
         }
 
         private bool PutChosen(Options options)
@@ -220,25 +191,6 @@ public partial class QuestBattleManager
                 Think(ThinkOfSpell(spell));
             }
             return true;
-        }
-
-        private IEnumerable ThinkOfSpell(Card spell)
-        {
-            sim.Begin(manager);
-            Simulator.TargetResult? best = null;
-            foreach (var result in sim.SimulateSpell(spell.gid))
-            {
-                if (best is null || Simulator.Result.Compare(result, best) > 0)
-                {
-                    best = result;
-                }
-                yield return null;
-            }
-            if (IsWorthwhile(best!, sim.SimulateUnuseSpell(), npc.magicEffDecision))
-            {
-                SetTargets(spell.gid, best!.target);
-                manager.Put(gid, spell.gid, true);
-            }
         }
 
         /// <summary>With nothing left to do but a full hand, the opponent becomes less choosy, twice.</summary>
@@ -279,23 +231,6 @@ public partial class QuestBattleManager
                 manager.PokerBuff(target.gid);
             }
             return true;
-        }
-
-        private Card? FindWorthwhileBuff()
-        {
-            sim.Begin(manager);
-            var best = sim.SimulatePokerBuff().Find(result => GetBuffHands(result.target![0]) != 0);
-            return best is not null && IsWorthwhile(best, sim.SimulateUnusePokerBuff(), npc.raiseEffDecision)
-                ? FindField(best.target![0])
-                : null;
-        }
-
-        /// <summary>Whether the turn ends at least so much better with a play than without it: 0 as well, 1 better.</summary>
-        private bool IsWorthwhile(Simulator.Result played, Simulator.Result unused, int decision)
-        {
-            var isEffective = Simulator.Result.Compare(played, unused) >= decision;
-            Log($"unusedResult {unused} isEffective {isEffective}");
-            return isEffective;
         }
 
         private bool AttackOnce()

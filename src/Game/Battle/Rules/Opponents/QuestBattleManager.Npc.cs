@@ -1,4 +1,3 @@
-using System.Collections;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -11,9 +10,6 @@ public partial class QuestBattleManager
     public partial class Npc : Enemy
     {
         private const int ACTION_REPEAT_LIMIT = 100;
-
-        // How much of a long thought fits into one frame.
-        private const int SimulationsPerStep = 32;
 
         private readonly NpcData npc;
         private readonly Simulator sim;
@@ -35,8 +31,6 @@ public partial class QuestBattleManager
         // After a turn with a summon the next one is less likely.
         private bool excSummon;
         private int summonRatio;
-
-        private IEnumerator? _thought;
 
         public Npc(BattleManager manager, int npcId) : base(manager)
         {
@@ -155,24 +149,5 @@ public partial class QuestBattleManager
 
         // In decks of the computer a card's level says how gladly it is played.
         private static int ByPriority(Card a, Card b) => b.lv - a.lv;
-
-        /// <summary>Follows a thought, which pauses after every simulated move, as far as one step reaches.</summary>
-        private void Think(IEnumerable thought)
-        {
-            _thought = thought.GetEnumerator();
-            GoOnThinking();
-        }
-
-        private void GoOnThinking()
-        {
-            for (var i = 0; i < SimulationsPerStep; i++)
-            {
-                if (!_thought!.MoveNext())
-                {
-                    _thought = null;
-                    return;
-                }
-            }
-        }
     }
 }

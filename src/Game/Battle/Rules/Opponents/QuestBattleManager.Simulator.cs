@@ -35,38 +35,15 @@ public partial class QuestBattleManager
         }
 
         /// <summary>Tries a creature of the hand with each choice of targets for its skill.</summary>
-        public IEnumerable<TargetResult> SimulatePut(int gid)
-        {
-            if (FindTargets(gid) is not { } choices)
-            {
-                yield return new TargetResult(null, Simulate());
-                yield break;
-            }
-            foreach (var targets in choices)
-            {
-                Rollback();
-                owner.SetPutCard(gid, targets);
-                yield return new TargetResult(targets, Simulate());
-            }
-        }
+        public IEnumerable<TargetResult> SimulatePut(int gid) => SimulateEachChoice(gid, targets => owner.SetPutCard(gid, targets));
 
         /// <summary>Tries a spell of the hand with each choice of targets.</summary>
-        public IEnumerable<TargetResult> SimulateSpell(int gid)
+        public IEnumerable<TargetResult> SimulateSpell(int gid) => SimulateEachChoice(gid, targets =>
         {
-            if (FindTargets(gid) is not { } choices)
-            {
-                yield return new TargetResult(null, Simulate());
-                yield break;
-            }
-            foreach (var targets in choices)
-            {
-                Rollback();
-                owner.Put(gid);
-                owner.ClearIntrQueue();
-                owner.SelectTargets([.. targets]);
-                yield return new TargetResult(targets, Simulate());
-            }
-        }
+            owner.Put(gid);
+            owner.ClearIntrQueue();
+            owner.SelectTargets([.. targets]);
+        });
 
         public Result SimulateSummon()
         {
@@ -110,6 +87,21 @@ public partial class QuestBattleManager
                 {
                     yield return [items[i], .. rest];
                 }
+            }
+        }
+
+        private IEnumerable<TargetResult> SimulateEachChoice(int gid, Action<List<int>> play)
+        {
+            if (FindTargets(gid) is not { } choices)
+            {
+                yield return new TargetResult(null, Simulate());
+                yield break;
+            }
+            foreach (var targets in choices)
+            {
+                Rollback();
+                play(targets);
+                yield return new TargetResult(targets, Simulate());
             }
         }
 

@@ -145,15 +145,21 @@ public static partial class Poker
             }
         }
 
+        return HasFlushBeside(parser, used, needed) ? hands | FLUSH : hands;
+    }
+
+    /// <summary>Whether a suit has enough cards without those that its straight flush has used.</summary>
+    private static bool HasFlushBeside(in HandParser parser, ReadOnlySpan<int> used, int needed)
+    {
         for (var suit = 0; suit < used.Length; suit++)
         {
             // The high Ace is the same card as the low one.
             var excluded = (used[suit] & HighAce) != 0 ? used[suit] | 1 : used[suit];
             if (parser.GetSuitCount(suit, excluded) >= needed)
             {
-                return hands | FLUSH;
+                return true;
             }
         }
-        return hands;
+        return false;
     }
 }

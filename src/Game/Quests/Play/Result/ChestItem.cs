@@ -17,7 +17,7 @@ public sealed class ChestItem : View
     {
         var (mount, plain) = (Need<View>("Mnt_Item"), Need<View>("Plain"));
         plain.SetVisible(!item.IsCard());
-        Need<TextView>("TxtCount").SetText(item.IsCard() && item.count == 1 ? "" : $"×{item.count:#,0}");
+        Need<TextView>(item.IsCard() ? "TxtCopies" : "TxtCount").SetText(item.IsCard() && item.count == 1 ? "" : $"×{item.count:#,0}");
         if (item.IsCard())
         {
             var card = new Card(item.GetId(), 0);

@@ -37,7 +37,7 @@ internal sealed class GameSession : IDisposable
         Window = new("Quorvel", Width, Height, options.FullScreen);
         Painter = new(Window);
         _input = new(Window);
-        GameLog.Written += static record => Console.Error.WriteLine($"{record.Level}: {record.Message}");
+        GameLog.Written += Report;
         FitScreen();
         SetPlatform(options.Data);
         _server = server is null ? null : Await(server);
@@ -97,6 +97,15 @@ internal sealed class GameSession : IDisposable
     {
         signal.Cancel = true;
         OutsideWork.Post(App.Quit);
+    }
+
+    /// <summary>The terminal hears of trouble only, not of every move.</summary>
+    private static void Report(LogRecord record)
+    {
+        if (record.Level != LogLevel.Info)
+        {
+            Console.Error.WriteLine($"{record.Level}: {record.Message}");
+        }
     }
 
     private static void SetPlatform(string dataFolder)

@@ -21,10 +21,14 @@ public sealed unsafe class GameWindow : IDisposable
             | (fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0), DesktopDriver())
     {
         SDL_SetWindowMinimumSize(Handle, width / 3, height / 3);
+        SetIcon();
     }
 
     private GameWindow(string title, int width, int height, SDL_WindowFlags flags, string? videoDriver)
     {
+        // Without a name of its own, the desktop would list the game under its runtime's.
+        SDL_SetHint(SDL_HINT_APP_NAME, "Quorvel"u8);
+        SDL_SetHint(SDL_HINT_APP_ID, "quorvel"u8);
         // The game shows compositions itself, inside its own fields.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -169,5 +173,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         return true;
+    }
+
+    private void SetIcon()
+    {
+        using var file = (UnmanagedMemoryStream)typeof(GameWindow).Assembly.GetManifestResourceStream("icon.png")!;
+        var icon = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)file.PositionPointer, (nuint)file.Length), true);
+        SDL_SetWindowIcon(Handle, icon);
+        SDL_DestroySurface(icon);
     }
 }

@@ -19,6 +19,15 @@ public sealed class QuestBattleTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
+    public void Nothing_of_the_layout_shows_while_the_stage_loads()
+    {
+        SceneBase.GetCurrent()!.StartScene("scene/NpcBattle", null, 0);
+        _host.AdvanceUntil(static () => SceneBase.GetCurrent() is BattleScene, "The battle never opens.");
+        Assert.Null(Screen.effector);
+        Assert.Empty(ScreenObjects.Texts());
+    }
+
+    [Fact]
     public void A_continue_is_paid_for_once_and_brings_the_player_back()
     {
         var crystals = UserData.GetCrystal();

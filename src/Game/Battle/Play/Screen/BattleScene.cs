@@ -95,8 +95,16 @@ public abstract partial class BattleScene : SceneBase, BattleManager.EventListen
 
     protected virtual BattleManager CreateManager() => new(this);
 
-    protected override void onLoad(Action onComplete) =>
-        AssetManager.AsyncLoad<Template>(BattleStage.PathOf(GetStageId()), _ => onComplete());
+    protected override void onLoad(Action onComplete)
+    {
+        // The loading picture may still be fading in, and the unfilled layout would show through it.
+        base.canvas.SetActive(false);
+        AssetManager.AsyncLoad<Template>(BattleStage.PathOf(GetStageId()), _ =>
+        {
+            base.canvas.SetActive(true);
+            onComplete();
+        });
+    }
 
     protected override void onCreate()
     {

@@ -10,7 +10,6 @@ internal sealed class PlayedState(AnimationPlayer player, string name, Animation
     private readonly double _seconds = state?.Seconds ?? 0;
     private double _elapsed = from * (state?.Seconds ?? 0);
     private float _shown = -1;
-    private bool _wasSeen;
     private TrackRun[]? _runs;
 
     public string Name { get; } = name;
@@ -42,7 +41,6 @@ internal sealed class PlayedState(AnimationPlayer player, string name, Animation
             return false;
         }
 
-        _wasSeen = true;
         var before = _elapsed;
         _elapsed += Clock.GameDelta * player.Speed * (State?.Speed ?? 1);
         if (Loops)
@@ -73,18 +71,12 @@ internal sealed class PlayedState(AnimationPlayer player, string name, Animation
     private void FinishUnseen()
     {
         NormalizedTime = 1;
-        if (Loops)
-        {
-            // It goes on when the object appears.
-            return;
-        }
 
-        if (!_wasSeen)
+        // A loop goes on when the object appears.
+        if (!Loops)
         {
-            AnimationPlayers.Warn($"{Name} of {player.Object} ends at once: the object is not active.");
+            Show(_seconds);
         }
-
-        Show(_seconds);
     }
 
     private void Show(double seconds)

@@ -94,7 +94,11 @@ public class CommonDialog : IDialog
         }
 
         isClose = true;
-        Sound.PlaySe(SeData.Get(SeData.ID.DIALOG_CLOSE));
+        if (IsVisible())
+        {
+            Sound.PlaySe(SeData.Get(SeData.ID.DIALOG_CLOSE));
+        }
+
         if (!enableAnimation)
         {
             End();

@@ -11,6 +11,8 @@ public sealed partial class Sound : Module
     private const float FadeSeconds = 1;
     private const float SeScale = 0.6f;
 
+    private static readonly Dictionary<string, int> StartFrames = [];
+
     private static AudioObject? bgm;
     private static AudioObject? sysVoice;
     private static AudioObjectPool? sePool;
@@ -84,6 +86,19 @@ public sealed partial class Sound : Module
     public static void PlaySe(SoundStream? stream, Action? onComplete = null) =>
         Play(stream, seVolume, static (path, done) => PlaySe(path, done), onComplete);
 
+    /// <summary>
+    /// Plays an effect unless it has begun in this very frame. For things that happen in numbers: copies of one sound would
+    /// add up, and crowd out the others.
+    /// </summary>
+    public static void PlaySeOnce(string? resourcePath)
+    {
+        if (resourcePath is not null && StartFrames.GetValueOrDefault(resourcePath, -1) != Clock.Frame)
+        {
+            StartFrames[resourcePath] = Clock.Frame;
+            PlaySe(resourcePath);
+        }
+    }
+
     public static void StopSe() => sePool?.RecycleAll();
 
     /// <summary>Plays a character's voice and returns its source, as <see cref="PlaySe(string?, Action?, bool)"/> does.</summary>
@@ -117,6 +132,7 @@ public sealed partial class Sound : Module
         sePool = voicePool = null;
         bgmVolume = seVolume = voiceVolume = sysVoiceVolume = 0.5f;
         bgmMasterVolume = 0.6f;
+        StartFrames.Clear();
         ForgetBgm();
     }
 

@@ -91,7 +91,7 @@ public partial class BattleScene
                 Play();
             }
 
-            void Play() => PlaySe("sound/se/" + row.se);
+            void Play() => Sound.PlaySeOnce("sound/se/" + row.se);
         }
 
         /// <summary>Where things happen to a player: on its avatar, or on the boss.</summary>

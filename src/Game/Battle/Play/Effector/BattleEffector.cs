@@ -28,9 +28,6 @@ public partial class BattleScene
         private readonly List<CardView> cardViews = [];
         private readonly List<Unit> units = [];
 
-        // The frame in which each sound was last started.
-        private readonly Dictionary<string, int> _soundFrames = [];
-
         public BattleEffector(BattleScene scene)
         {
             this.scene = scene;
@@ -148,17 +145,7 @@ public partial class BattleScene
 
         public bool IsSelf(BattleManager.Player player) => scene.battleManager.IsSelf(player);
 
-        private void PlaySe(SeData.ID id) => PlaySe(SeData.Get(id)?.GetTop());
-
-        /// <summary>Cards that move or break together sound once: copies of one sound would add up, and crowd out the others.</summary>
-        private void PlaySe(string? path)
-        {
-            if (path is not null && _soundFrames.GetValueOrDefault(path, -1) != Clock.Frame)
-            {
-                _soundFrames[path] = Clock.Frame;
-                Sound.PlaySe(path);
-            }
-        }
+        private static void PlaySe(SeData.ID id) => Sound.PlaySeOnce(SeData.Get(id)?.GetTop());
 
         private static void Announce(SystemVoiceData.ID id, Action? then = null) => Sound.PlaySysVoice(SystemVoiceData.Get(id), then);
 

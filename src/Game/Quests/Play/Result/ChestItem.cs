@@ -49,7 +49,7 @@ public sealed class ChestItem : View
         }
 
         _isOpening = true;
-        Runnable.Delay(static () => Sound.PlaySe("sound/se/se_074"), SoundDelay, content);
+        Runnable.Delay(static () => Sound.PlaySeOnce("sound/se/se_074"), SoundDelay, content);
         Play("On", _ =>
         {
             isOpen = true;

@@ -28,6 +28,9 @@ public static class QuestReward
     private const int MaxItems = 999;
     private const int MaxGold = 99_999;
 
+    // The tutorial's board has no chests, but a player's first result should have some to open.
+    private const int TutorialBoxes = 3;
+
     // The Redraw cards and the Seven-kill cards, which do not grow.
     private static readonly int[] FixedNumbers = [2, 7];
 
@@ -53,7 +56,7 @@ public static class QuestReward
             var deck = DeckCards(call);
             outcome = new QuestOutcome
             {
-                Items = [.. items, .. Draw(Math.Clamp(boxes, 0, MaxBoxes))],
+                Items = [.. items, .. Draw(Math.Clamp(boxes, quest.IsTutorial ? TutorialBoxes : 0, MaxBoxes))],
                 CardBonus = Draw(quest.CardBonus.Boxes(deck.Count(HasFullChance))),
                 DeckBonus = Draw(quest.DeckBonus.Boxes(deck.Sum(card => card.Level.Luck(card.Owned.Chance)))),
                 Experience = quest.Rewards.Experience,

@@ -1,3 +1,5 @@
+using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Rules;
 using Quorvel.Support;
@@ -39,6 +41,7 @@ public sealed class TutorialRoadTests
 
         Assert.Equal("QuestResult", host.ScreenName);
         Assert.True(UserQuestData.IsComplete(QuestManager.GetId()) && UserData.GetGold() > gold);
+        Assert.Equal(3, SceneBase.GetCurrent()!.GetIntent().Get<List<Item>>("getItems", []).Count);
         Assert.Empty(host.Errors);
         host.Restart();
         host.Tap("CompanyLogo");

@@ -1,4 +1,3 @@
-using Quorvel.Desktop.Rendering;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;

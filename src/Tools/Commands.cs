@@ -20,8 +20,12 @@ internal static class Commands
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
         ["battle"] = new(["FILE", "MASTERDIR"], "prints what happens in a recorded battle", BattleCommand.Run),
         ["duel"] = new(["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR"], "lets the computer play battles between two decks and prints who wins and how", DuelCommand.Run),
-        ["swap"] = new(["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR", "[--cards ID,ID]"], "puts every card into the first deck in turn and prints how that changes its duels", SwapCommand.Run),
-        ["opponents"] = new(["NPC", "COUNT", "MASTERDIR"], "lets the computer play the starter decks against everybody met in quests and prints how often it wins", OpponentsCommand.Run),
+        ["swap"] = new(
+            ["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR", "[--cards ID,ID]"],
+            "puts every card into the first deck in turn and prints how that changes its duels", SwapCommand.Run),
+        ["opponents"] = new(
+            ["NPC", "COUNT", "MASTERDIR"],
+            "lets the computer play the starter decks against everybody met in quests and prints how often it wins", OpponentsCommand.Run),
         ["random-battle"] = new(["SEED", "MASTERDIR"], "prints a recorded battle of random legal play", RandomBattleCommand.Run),
     };
 

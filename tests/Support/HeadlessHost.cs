@@ -14,7 +14,7 @@ namespace Quorvel.Support;
 
 /// <summary>
 /// The real client in the test's own process, frame by frame, played as a player does. Time passes only in
-/// <see cref="Advance"/>. A fault in the game ends the test where it happens.
+/// <see cref="Hands.Advance"/>. A fault in the game ends the test where it happens.
 /// </summary>
 public partial class HeadlessHost : Hands, IDisposable
 {

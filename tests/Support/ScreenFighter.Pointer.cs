@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
-using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Views;
 
 namespace Quorvel.Support;

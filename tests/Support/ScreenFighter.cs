@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quorvel.Engine;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;

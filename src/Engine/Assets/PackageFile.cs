@@ -8,7 +8,7 @@ namespace Quorvel.Engine.Assets;
 
 /// <summary>
 /// The file of a package: a zip archive whose comment is the package's name. Pictures are entries that name a page;
-/// pages begin with <see cref="PageMark"/> and are no assets themselves.
+/// pages begin with <see cref="PackageFormat.PageMark"/> and are no assets themselves.
 /// </summary>
 internal sealed class PackageFile : IDisposable
 {

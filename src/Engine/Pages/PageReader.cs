@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
 using AngleSharp.Html.Parser;

@@ -46,7 +46,7 @@ public static class Growth
 
     public static void Evolve(this IPlayerScope scope, int id)
     {
-        var (owned, card) = scope.Take(new Item(id, 1));
+        var (owned, _) = scope.Take(new Item(id, 1));
         var steps = scope.Master.Cards[id].Evolutions;
         Refusal.If(owned.Evolution >= steps.Count, ApiError.FullyEvolved);
         var step = steps[owned.Evolution];

@@ -1,7 +1,6 @@
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Home;
-using Quorvel.Server.Master;
 
 namespace Quorvel.Server.Friends;
 

@@ -24,7 +24,8 @@ internal static class OpponentsCommand
             var won = results.FindAll(result => result.Winner == 0);
             unseen.ExceptWith(results.SelectMany(result => result.Acted));
             warnings.UnionWith(results.SelectMany(result => result.Warnings));
-            Console.WriteLine($"{results.Percent(result => result.Winner == 0),5:0.0} %{won.Select(result => 200 - result.Life[0]).Median(),6}{results.Select(result => result.Turns).Median(),5}  {opponent.Id} {name}");
+            var (lifeLost, turns) = (won.Select(result => 200 - result.Life[0]).Median(), results.Select(result => result.Turns).Median());
+            Console.WriteLine($"{results.Percent(result => result.Winner == 0),5:0.0} %{lifeLost,6}{turns,5}  {opponent.Id} {name}");
         }
 
         Console.WriteLine($"monster actions that never came: {(unseen.Count == 0 ? "none" : string.Join(", ", unseen))}");

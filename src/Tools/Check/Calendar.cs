@@ -12,7 +12,9 @@ internal sealed class Calendar : ICheck
         .. CheckLoginGifts(content["master/loginbonus.json"]),
         .. content["master/mission.json"].SelectMany(mission => CheckMission(content, mission)),
         .. content["server/missions.json"].Where(rule => !content["master/mission.json"].Any(mission => mission.Key == rule.Key)).Select(rule => rule.Says("no such mission")),
-        .. content["master/booster.json"].Where(booster => !content["master/booster_schedule.json"].Any(sale => sale.Id == booster.Id)).Select(booster => booster.Says("the booster is never on sale")),
+        .. content["master/booster.json"]
+            .Where(booster => !content["master/booster_schedule.json"].Any(sale => sale.Id == booster.Id))
+            .Select(booster => booster.Says("the booster is never on sale")),
     ];
 
     private static IEnumerable<Finding> CheckEvents(IReadOnlyList<Row> events)

@@ -122,7 +122,8 @@ internal sealed class Programs : ICheck
     }
 
     private static bool Asks(Row step) =>
-        SpellData.SpellEffect.IsRequireTargets(step.Int("func")) && step.Int("select") == SpellData.SELECT_MANUAL && !new TargetMask(step.Int("count"), step.Int("field"), 0, 0, 0, 0, null).CanAutoSelect();
+        SpellData.SpellEffect.IsRequireTargets(step.Int("func")) && step.Int("select") == SpellData.SELECT_MANUAL
+        && !new TargetMask(step.Int("count"), step.Int("field"), 0, 0, 0, 0, null).CanAutoSelect();
 
     private static IEnumerable<Finding> CheckMonsterStep(Row step)
     {

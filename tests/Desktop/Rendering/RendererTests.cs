@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorvel.Desktop.Rendering;
-using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
 using SkiaSharp;
 

@@ -1,7 +1,6 @@
 using System.Text;
 using Quorvel.Engine;
 using Quorvel.Engine.Assets;
-using Quorvel.Engine.Drawing;
 using SkiaSharp;
 
 namespace Quorvel.EngineTests.Assets;

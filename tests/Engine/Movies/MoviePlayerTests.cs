@@ -1,4 +1,3 @@
-using Quorvel.Engine;
 using Quorvel.Engine.Audio;
 using Quorvel.Engine.Movies;
 using Quorvel.Engine.Ui;

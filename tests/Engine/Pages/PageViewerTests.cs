@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;

@@ -1,6 +1,5 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
-using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 

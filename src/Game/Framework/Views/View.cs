@@ -18,7 +18,7 @@ public partial class View
     {
     }
 
-    /// <summary>A view without an object; <see cref="Inflate"/> gives it one.</summary>
+    /// <summary>A view without an object; <see cref="Inflate(string, View)"/> gives it one.</summary>
     public View()
     {
     }

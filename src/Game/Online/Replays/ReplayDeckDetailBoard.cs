@@ -90,15 +90,7 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
     private void Follow()
     {
         _btnFollow.SetEnabled(false);
-        FollowerDataList.Follow(_profile.GetData(), isDone =>
-        {
-            if (isDone)
-            {
-                RelationAlerts.Tell("リスペクト", "リスペクトしました");
-            }
-
-            Refresh();
-        });
+        RelationAlerts.Respect(_profile.GetData(), Refresh);
     }
 
     private void Request()

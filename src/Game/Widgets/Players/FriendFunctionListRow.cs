@@ -90,15 +90,7 @@ public class FriendFunctionListRow : FriendListRow
         cbRefresh?.Invoke();
     }
 
-    private void Respect() => FollowerDataList.Follow(GetData(), isDone =>
-    {
-        if (isDone)
-        {
-            RelationAlerts.Tell("リスペクト", "リスペクトしました。");
-        }
-
-        Refresh();
-    });
+    private void Respect() => RelationAlerts.Respect(GetData(), Refresh, "リスペクトしました。");
 
     private void Request()
     {

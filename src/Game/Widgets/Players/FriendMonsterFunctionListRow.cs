@@ -97,15 +97,7 @@ public sealed class FriendMonsterFunctionListRow : FriendMonsterListRow
 
     private void Refresh() => cbRefresh?.Invoke();
 
-    private void Respect() => FollowerDataList.Follow(GetData(), isDone =>
-    {
-        if (isDone)
-        {
-            RelationAlerts.Tell("リスペクト", "リスペクトしました");
-        }
-
-        Refresh();
-    });
+    private void Respect() => RelationAlerts.Respect(GetData(), Refresh);
 
     private void Approve() => FriendDataList.Request(GetData(), () =>
     {

@@ -19,6 +19,17 @@ internal static class RelationAlerts
         alert.SetNegativeButton(Close, null);
     }
 
+    /// <summary>Tells of a success, and calls back after a refusal too.</summary>
+    public static void Respect(FriendData player, Action then, string notice = "リスペクトしました") => FollowerDataList.Follow(player, isDone =>
+    {
+        if (isDone)
+        {
+            Tell("リスペクト", notice);
+        }
+
+        then();
+    });
+
     public static void AskToReject(int uid, Action onRejected) =>
         Ask("フレンド拒否", $"このユーザーの\n申請依頼を拒否しますか？\n\n{FriendCount}", "拒否", () => FriendDataList.Refuse(uid, onRejected));
 

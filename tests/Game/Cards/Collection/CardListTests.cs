@@ -3,7 +3,6 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Widgets;
-using Quorvel.Game.Widgets;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Cards.CardListPlay;
 using static Quorvel.Game.Widgets.CardListIntents;

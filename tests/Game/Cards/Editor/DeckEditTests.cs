@@ -1,6 +1,5 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Profile;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Cards.DeckPlay;
 

@@ -1,5 +1,4 @@
 using Quorvel.Game.Cards;
-using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Widgets;

@@ -1,5 +1,4 @@
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;

@@ -28,7 +28,7 @@ public partial class BattleManager
     protected int selfPid;
     protected bool isEnd;
 
-    private List<JSONObject> logs = [];
+    private readonly List<JSONObject> logs = [];
     private Xorshift rand = new();
     private Player? currPlayer;
     private int currPlayerIdx;

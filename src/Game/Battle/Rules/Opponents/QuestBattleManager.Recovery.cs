@@ -11,7 +11,7 @@ public partial class QuestBattleManager
 
     // How many records of each player are saved and how many this engine has made. Only what goes beyond is new.
     private int[] _savedCount = new int[PLAYER_NUM];
-    private int[] _madeCount = new int[PLAYER_NUM];
+    private readonly int[] _madeCount = new int[PLAYER_NUM];
 
     // The opponent's records up to here are made without a pause.
     private int _silentCount;

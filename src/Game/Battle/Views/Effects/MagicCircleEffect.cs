@@ -1,5 +1,4 @@
 using Quorvel.Engine.World;
-using Quorvel.Game.Framework;
 using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Views;

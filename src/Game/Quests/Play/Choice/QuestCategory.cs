@@ -1,5 +1,4 @@
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Quests.Play;
 

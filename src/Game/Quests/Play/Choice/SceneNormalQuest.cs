@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
-using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Rules;
 using Quorvel.Game.Widgets;

@@ -1,4 +1,3 @@
-using Quorvel.Game.Home;
 using Quorvel.Game.Quests.Rules;
 
 namespace Quorvel.Game.Quests.Play;

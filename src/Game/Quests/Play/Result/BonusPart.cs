@@ -1,7 +1,6 @@
 using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Quests.Play;
 

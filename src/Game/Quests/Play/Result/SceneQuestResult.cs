@@ -2,7 +2,6 @@ using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Master;
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 

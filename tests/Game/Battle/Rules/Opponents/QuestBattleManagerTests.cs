@@ -24,9 +24,9 @@ public sealed class QuestBattleManagerTests
         for (var killedAt = 1; killedAt < records.Count; killedAt++)
         {
             var save = new SavedBattle(whole.Logs[..killedAt]);
+            var (first, _) = Resume(save, opponent, seed);
+            first.Stamp(0, 8001);
             var (resumed, table) = Resume(save, opponent, seed);
-            resumed.Stamp(0, 8001);
-            (resumed, table) = Resume(save, opponent, seed);
             table.Act(resumed);
             resumed.Stamp(0, 8002);
 

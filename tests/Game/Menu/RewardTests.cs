@@ -3,6 +3,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Menu;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 using Quorvel.Server.Items;
 using Quorvel.Server.Missions;
 using Quorvel.Support;
@@ -160,6 +161,19 @@ public sealed class RewardTests
         var row = new PresentItemListRow();
         row.SetGetTime(DateTimeOffset.Parse("2026-06-30T20:04:05Z").ToUnixTimeSeconds());
         Assert.Equal("受取期限  2026/07/01 5:04:05", row.Need<TextView>("Text_Date").GetText());
+    }
+
+    [Fact]
+    public void A_row_that_showed_a_face_shows_only_the_picture_that_it_is_given_next()
+    {
+        using var host = new PlayerHost();
+        var row = new ItemListRow();
+        row.Need<RewardIcon>("Icon").Show(new Item(UserData.GetSkin(), 1));
+        Assert.Equal((true, false), Shown());
+        row.SetIcon(ItemIcon.PictureOf(new Item(ItemData.ID_GOLD, 1)));
+        Assert.Equal((false, true), Shown());
+
+        (bool Face, bool Picture) Shown() => (row.Need<View>("Img_Face").IsVisible(), row.Need<View>("Img_Icon").IsVisible());
     }
 
     [Fact]

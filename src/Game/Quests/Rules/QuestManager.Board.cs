@@ -91,6 +91,7 @@ public static partial class QuestManager
         }
 
         CurrentBlock.isGet = true;
+        GameLog.Info(GetMap().ToJson().ToString());
     }
 
     /// <summary>Gives the number of squares walked.</summary>

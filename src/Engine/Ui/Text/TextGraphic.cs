@@ -233,6 +233,11 @@ public sealed partial class TextGraphic : Graphic
         {
             TextsAtWork.Add(this);
         }
+
+        if (_sharpness.Outgrow())
+        {
+            SetVerticesDirty();
+        }
     }
 
     internal override void SnapToPixels(UiCanvas canvas, ref Matrix4x4 toWorld) => _sharpness.Snap(canvas, ref toWorld);

@@ -16,6 +16,7 @@ internal struct TextSharpness
     private const float MuchTooSmall = 1.4f;
 
     private float _shown;
+    private float _ofCanvas;
     private int _since;
     private bool _isWatched;
     private int _watchStart;
@@ -38,10 +39,11 @@ internal struct TextSharpness
             (_shown, _since) = (shown, Clock.Frame);
         }
 
+        _ofCanvas = pixels * canvas.Transform.WorldScale.X;
         if (PixelsPerUnit == 0)
         {
             // A text that opens small will mostly grow to the canvas's own scale.
-            PixelsPerUnit = Math.Max(shown, pixels * canvas.Transform.WorldScale.X);
+            PixelsPerUnit = Math.Max(shown, _ofCanvas);
         }
 
         if (IsSharp || _isWatched || shown <= 0)
@@ -50,6 +52,18 @@ internal struct TextSharpness
         }
 
         (_isWatched, _watchStart) = (true, Clock.Frame);
+        return true;
+    }
+
+    /// <summary>Letters that were painted small would be a blur all the way up: true when they take the canvas's own scale at once.</summary>
+    public bool Outgrow()
+    {
+        if (Math.Min(_shown, _ofCanvas) <= PixelsPerUnit * MuchTooSmall)
+        {
+            return false;
+        }
+
+        PixelsPerUnit = _ofCanvas;
         return true;
     }
 

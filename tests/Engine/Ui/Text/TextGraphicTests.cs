@@ -154,6 +154,13 @@ public sealed class TextGraphicTests : CanvasFixture
         Frames(3);
         Assert.Equal(2, UvWidth() / width, 0.2f);
 
+        // Small letters that begin to grow do not wait.
+        text.Rect.LocalScale = new(0.2f);
+        Frames(5);
+        text.Rect.LocalScale = new(0.5f);
+        Frames(2);
+        Assert.Equal(width, UvWidth());
+
         float UvWidth() => witness.Seen[1].Uv.X - witness.Seen[0].Uv.X;
     }
 

@@ -56,7 +56,7 @@ public partial class CardView
             if (spell.GetSpellTypeEffects()[0] is not { } effect)
             {
                 // An empty strip would look like a fault of the card.
-                var isDeadly = spell.effects.Any(static step => step.func == SpellData.FUNC_DEADLY);
+                var isDeadly = !card.IsJokerTime() && spell.effects.Any(static step => step.func == SpellData.FUNC_DEADLY);
                 Show(effIcon, txtMessage, isDeadly ? (ICON_BREAK, "必殺") : (ICON_SPECIAL, "特殊効果"));
                 return;
             }

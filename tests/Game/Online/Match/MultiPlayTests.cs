@@ -102,6 +102,8 @@ public sealed class MultiPlayTests : IDisposable
         var screen = _host.OpenBattle(rival);
         _host.AdvanceUntil(() => screen.battleManager.GetTurnRemTime() is > 0 and <= 1000, "The time never runs out.", 100);
         rival.Surrender();
+        _host.AdvanceUntil(() => _host.Sees("YOU WIN"), "The verdict never comes.");
+        Assert.False(_host.Sees("バトル準備"));
         _host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.");
         Assert.False(_host.Sees("対戦相手"));
     }

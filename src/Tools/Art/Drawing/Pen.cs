@@ -34,9 +34,12 @@ public static class Pen
     /// <summary>A cell on one side.</summary>
     public static Shape Cell(string path, Paint paint, bool lit = true, double wire = Wire) => new Cell(path, paint, lit, wire);
 
-    /// <summary>A cell that reaches over the middle line, given by its right half as an open path.</summary>
+    /// <summary>
+    /// A cell that reaches over the middle line, given by its right half as an open path. The halves overlap a little: where they
+    /// only met, the dark contour would shine through the fold of a tilted head.
+    /// </summary>
     public static Shape Half(string path, Paint paint, double wire = Wire) =>
-        Flip(Cell(path, paint, true, wire)) + Cell(path, paint, false, wire);
+        At(Flip(Cell(path, paint, true, wire)), 0.8, 0) + Cell(path, paint, false, wire);
 
     /// <summary>Pieces to the right, repeated to the left in their lit paints.</summary>
     public static Shape Mirror(Func<bool, Shape> right) => Flip(right(true)) + right(false);

@@ -33,7 +33,7 @@ public sealed class ProfileTests
         host.Tap("Img_Icon");
         host.Settle();
         host.Moment("profile-avatars");
-        host.Tap("アカネ");
+        host.Tap("アカネの装い");
         host.Settle();
         Assert.NotEqual(before, UserData.GetSkin());
         Assert.False(host.Sees("スキン選択"));

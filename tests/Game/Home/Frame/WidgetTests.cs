@@ -17,6 +17,8 @@ public sealed class WidgetTests : IDisposable
     public void Tips_follow_one_another_until_the_panel_closes()
     {
         MasterData.LoadTitle(static () => { });
+        // The empty screen does not scale what it shows.
+        _host.Resize(1080, 1920);
         var tips = new TipsView();
         SceneBase.GetCurrent()!.AddView(tips);
         tips.Show();

@@ -63,15 +63,16 @@ render_layer() {
 }
 
 render_effect() {
-    local name=$1 folder=se i=0 layers
+    local name=$1 folder=se i=0 layers peak=$effect_peak
     case $name in voice* | call_*) folder=systemvoice ;; esac
-    mapfile -t layers < <(sed 's/ + /\n/g' <<<"$2")
+    case $2 in *' @ '*) peak=${2##* @ } ;; esac
+    mapfile -t layers < <(sed 's/ + /\n/g' <<<"${2% @ *}")
     rm -f "$work"/layer*.wav
     for layer in "${layers[@]}"; do
         render_layer "$layer" "$work/layer$((i++)).wav"
     done
     if [ "$i" -gt 1 ]; then sox -q -m "$work"/layer*.wav -b 16 "$work/mix.wav"; else cp "$work/layer0.wav" "$work/mix.wav"; fi
-    sox -q "$work/mix.wav" "$work/short.wav" reverse silence 1 0.02 0.4% fade t 0.02 reverse gain -n "$effect_peak"
+    sox -q "$work/mix.wav" "$work/short.wav" reverse silence 1 0.02 0.4% fade t 0.02 reverse gain -n "$peak"
     oggenc -Q -q 4 -o "$folder/$name.ogg" "$work/short.wav"
 }
 

@@ -137,13 +137,14 @@ public sealed partial class SceneMatchResult
         }
 
         // Loaded here, so that the board cannot come up over a screen to which the player has gone on meanwhile.
-        FriendDataList.Load(() => FollowerDataList.Load(() =>
+        // It tells whether the rival's card is owned, and who came from the title has no collection yet.
+        UserCardData.Load(() => FriendDataList.Load(() => FollowerDataList.Load(() =>
         {
             if (!_isLeaving)
             {
                 FriendConfirmBoard.ShowRequestDialog(rival, () => btnOK.SetEnabled(true));
             }
-        }));
+        })));
     }
 
     private void AfterPause(Action action) => Runnable.Delay(action, Pause, Object);

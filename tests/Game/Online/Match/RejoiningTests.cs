@@ -100,6 +100,9 @@ public sealed class RejoiningTests : IDisposable
         _host.Advance(1);
         _host.RestartOverTitle();
         _host.WaitForScreen("MatchResult");
+
+        // The rival lends a card of the starter deck, and no screen has loaded the collection yet.
+        _host.WaitFor("所持済み");
         _host.PassResultBoards();
         _host.Tap("次のバトルへ");
         foreach (var screen in (string[])["DeckSelect", "PlayerBattleTop"])

@@ -21,6 +21,9 @@ public sealed partial record Poster
     /// <summary>"NAME@X,Y,SIZE", the place being the middle of the face; several divided by spaces, the first lowest. "!" and "?" behind the name make it fierce or hurt.</summary>
     public string Figures { get; init; } = "";
 
+    /// <summary>Radius of a medal in the middle, in which the figures sit: they end at its lower rim and may rise above the upper one.</summary>
+    public int Medal { get; init; }
+
     /// <summary>A drawing laid over the figures: mist, a fade.</summary>
     public string Front { get; init; } = "";
 
@@ -41,7 +44,7 @@ public sealed partial record Poster
         if (Size is not [var width, var height] || TitleAt is not [var left, var foot, var size])
             throw new FormatException("\"size\" needs two numbers and \"titleAt\" three");
         var figures = Figures.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((figure, i) => Place(book, figure, $"f{i}"));
-        return $"<svg xmlns='http://www.w3.org/2000/svg' width='{width}' height='{height}' viewBox='0 0 {width} {height}'>{Ground(content, width, height)}{string.Concat(figures)}{Scenery(content, Front, 0, "o")}" +
+        return $"<svg xmlns='http://www.w3.org/2000/svg' width='{width}' height='{height}' viewBox='0 0 {width} {height}'>{Ground(content, width, height)}{InMedal(string.Concat(figures), width, height)}{Scenery(content, Front, 0, "o")}" +
             (Title == "" ? "" : lettering.Line(Title, left, foot, size, "#FFFCF3")) +
             (Note == "" ? "" : lettering.Line(Note, left, foot + size * 1.05, size * 0.56, "#FFF6C9")) + "</svg>";
     }
@@ -69,6 +72,9 @@ public sealed partial record Poster
         var svg = File.Exists(file) ? File.ReadAllText(file) : throw new FormatException($"There is no drawing {drawing}");
         return $"<g transform='translate(0 {-from})'>{Prefixed(svg[(svg.IndexOf('>') + 1)..svg.LastIndexOf('<')], prefix)}</g>";
     }
+
+    private string InMedal(string figures, int width, int height) => Medal == 0 ? figures :
+        $"<clipPath id='medal'><path d='M0 0H{width}V{height / 2}H{width / 2 + Medal}a{Medal} {Medal} 0 0 1 {-2 * Medal} 0H0Z'/></clipPath><g clip-path='url(#medal)'>{figures}</g>";
 
     private string Ground(string content, int width, int height)
     {

@@ -5,7 +5,7 @@ namespace Quorvel.Engine.Drawing;
 /// <summary>Puts solids together from faces and walls. Fronts look towards -z.</summary>
 internal sealed class MeshBuilder
 {
-    private const int TurnedSides = 32;
+    private const int TurnedSides = 96;
     private const int PillowRows = 10;
 
     private readonly List<Vector3> _vertices = [];

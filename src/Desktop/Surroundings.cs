@@ -10,6 +10,9 @@ internal sealed class Surroundings
 {
     private const string Landscape = "art/scenes/land-sky";
 
+    /// <summary>The part of the landscape's height that is left out: its moon, which the mirror would double.</summary>
+    private const float Sky = 0.42f;
+
     private static readonly Colour32 Dimmed = new(0x8078A0FF);
     private static readonly Colour32 Shadow = new(0x070314FF);
     private static readonly Colour32 Clear = new(0x07031400);
@@ -57,8 +60,9 @@ internal sealed class Surroundings
 
         // The picture covers the side and loses what is too much at its edges.
         var (part, side) = (picture.Part, new Vector2(MathF.Abs(inner - outer), height));
-        var shown = side / Math.Max(side.X / part.Width, side.Y / part.Height);
-        var corner = part.Min + ((part.Size - shown) / 2);
+        var land = part.Size with { Y = part.Height * (1 - Sky) };
+        var shown = side / Math.Max(side.X / land.X, side.Y / land.Y);
+        var corner = part.Max - ((land + shown) / 2);
         var page = new Vector2(picture.Texture.Width, picture.Texture.Height);
         var (from, to) = (corner / page, (corner + shown) / page);
         Add(outer, inner, height, Dimmed, Dimmed, new(from, to.X, to.Y), picture.Texture);

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Battle.Views;
 
@@ -25,6 +26,18 @@ public sealed class BossHeader : View
     public new void SetName(string name) => txtName.SetText(name);
 
     public void SetRank(string rank) => txtRank.SetText(rank);
+
+    /// <summary>Shows the kind of battle by its name, and by the emblem that its square has on the board.</summary>
+    public void SetKind(int btlType)
+    {
+        SetRank(QuestData.GetBtlTypeName(btlType));
+        Need<ImageView>("Emblem").SetImageSource(btlType switch
+        {
+            QuestData.BATTLE_BOSS => "icon/boss",
+            QuestData.BATTLE_FORT => "icon/fort",
+            _ => "icon/monster",
+        });
+    }
 
     public void SetMaxLife(int max) => lifeGauge.SetMax(max);
 

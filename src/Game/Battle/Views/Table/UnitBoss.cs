@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Battle.Views;
 
@@ -34,7 +33,7 @@ public sealed class UnitBoss : Unit
         this.boss = boss;
         bossHeader.SetName(boss.name);
         bossHeader.SetMaxLife(boss.life);
-        bossHeader.SetRank(QuestData.GetBtlTypeName(boss.rank));
+        bossHeader.SetKind(boss.rank);
         SetAtk(boss.GetAtk());
         SetDef(boss.life);
 

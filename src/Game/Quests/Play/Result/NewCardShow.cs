@@ -28,17 +28,15 @@ internal sealed class NewCardShow : View
         _burst.GetTransform().SiblingIndex = 0;
         _caption.SetParent(_holder.GetTransform(), worldPositionStays: false);
         SetActive(false);
-        SetOnClickListener(_ =>
-        {
-            SetActive(false);
-            _onEnd?.Invoke();
-        });
+        SetOnClickListener(_ => PutBack());
     }
 
     public void Show(Card card, View chest, Action onEnd)
     {
         _onEnd = onEnd;
         SetActive(true);
+        SetEnabled(true);
+        _holder.SetActive(true);
         _card.SetCard(card);
         _burst.SetActive(false);
         _caption.SetActive(false);
@@ -48,6 +46,16 @@ internal sealed class NewCardShow : View
         Tweens.MoveAnchored(_holder, Vector2.Zero, Seconds).Ease(Easing.OutQuint);
         Tweens.Scale(_holder, new(LargeScale, LargeScale, 1), Seconds).Ease(Easing.OutElastic).Then(Celebrate);
         Play("On");
+    }
+
+    /// <summary>The card is in its chest again at once; its backdrop clears while the result goes on.</summary>
+    private void PutBack()
+    {
+        Tweens.Cancel(_holder);
+        _holder.SetActive(false);
+        SetEnabled(false);
+        Play("Off", _ => SetActive(false));
+        _onEnd?.Invoke();
     }
 
     private void Celebrate()

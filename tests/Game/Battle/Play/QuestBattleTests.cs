@@ -152,6 +152,8 @@ public sealed class QuestBattleTests : IDisposable
             var monster = Screen.GetSelfPlayer().enemy;
             met.Add(monster.name);
             _host.Moment($"rush-{met.Count}");
+            Assert.Equal(-300 * (met.Count - 1), Screen.effector.stage.GetPosZ(), 0.01);
+            Assert.Equal(0, Screen.field.GetGlobalPosition().Z, 0.01);
             ScreenFighter.PointOn(ScreenObjects.All().Single(static item => item.Get<ObjectWrapperComponent>()?.GetObject() is UnitBoss));
             Screen.battleManager.Damage([monster.gid], monster.life, null);
             _host.Advance(8);

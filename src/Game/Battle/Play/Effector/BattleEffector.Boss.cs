@@ -17,6 +17,7 @@ public partial class BattleScene
         private UnitBoss? unitBoss;
         private ObjectWrapper? bossShield;
         private View? _emotionIcon;
+        private float _bossAhead;
 
         public bool IsBoss(PlayerView player) => unitBoss?.GetGid() == player.GetGid();
 
@@ -58,6 +59,19 @@ public partial class BattleScene
             UpdateBossShield();
             UpdateCameraAngle(CameraSeconds);
             return unitBoss;
+        }
+
+        /// <summary>Takes the boss from its stand to a place further along the stage, and with it what is shown on it.</summary>
+        public void MoveBossAhead(float distance)
+        {
+            unitBoss!.SetParent(stage, worldPositionStays: true);
+            unitBoss.SetPosZ(unitBoss.GetPosZ() + distance);
+            foreach (var mark in (ObjectWrapper[])[bossShield!, mtpBossEff])
+            {
+                mark.SetPosZ(mark.GetPosZ() + distance - _bossAhead);
+            }
+
+            _bossAhead = distance;
         }
 
         /// <summary>The boss changes its looks when its turn begins.</summary>

@@ -34,7 +34,7 @@ public partial class BattleScene
         public ObjectWrapper? PlayEffect(Unit unit, string? file, Action? callback) => PlayEffect(file, callback,
             (effect, row) => effect.SetGlobalPosition(row.coord switch
             {
-                EffectData.COORD_STAGE => stage.GetGlobalPosition(),
+                EffectData.COORD_STAGE => scene.field.GetGlobalPosition(),
                 EffectData.COORD_UNIT_FOOT => unit.GetGlobalPosition(),
                 _ => unit.GetCenterGlobal(),
             }));

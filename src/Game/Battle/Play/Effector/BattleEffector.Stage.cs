@@ -11,6 +11,8 @@ public partial class BattleScene
     {
         private const float CameraSeconds = 0.5f;
         private const float DimSeconds = 0.4f;
+        private const float TravelSeconds = 2;
+        private const float FieldLagSeconds = 0.5f;
         private const int RushStage = 3000;
 
         private static readonly Vector3 FarthestPlace = new(0, 36, -66);
@@ -26,8 +28,21 @@ public partial class BattleScene
         public void SetStage(int stageId) => SetStage(new BattleStage(BattleStage.PathOf(stageId), stageId));
 
         /// <summary>Builds the long stage of the boss rush.</summary>
-        public void SetLoadStage() =>
+        public void SetLoadStage()
+        {
             SetStage(new BattleStage("battle/BattleField/BG_BattleField_00003000/BG_BattleField_Load_00003000", RushStage));
+            scene.field.SetParent(stage, worldPositionStays: true);
+        }
+
+        /// <summary>Lets the long stage pass under the camera up to a place on it. The units set out a moment later and catch up.</summary>
+        public void TravelTo(float z, Action onArrival)
+        {
+            Glide(stage, -z).Then(onArrival);
+            Glide(battleStage!.Horizon, z);
+            Glide(scene.field, z).Delay(FieldLagSeconds);
+
+            static Tween Glide(ObjectWrapper part, float to) => Tweens.Move(part, new(0, 0, to), TravelSeconds).Ease(Easing.OutCubic);
+        }
 
         public void SetStageActive(bool active) => stage.SetActive(active);
 

@@ -7,9 +7,11 @@ using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Play;
 
-/// <summary>One battle against several monsters in a row; after each of them the next comes up from afar.</summary>
+/// <summary>One battle against several monsters in a row; after each of them the stage travels on to the next.</summary>
 public sealed class MonsterBattleRush : BattleScene, QuestBattleManager.EventListener
 {
+    private const float TablesApart = 300;
+
     private static readonly int[] bossIds = [20001, 20002, 20003, 20201];
 
     private BossView bossView = null!;
@@ -79,33 +81,36 @@ public sealed class MonsterBattleRush : BattleScene, QuestBattleManager.EventLis
 
         var boss = Quest.EntryBoss(monsterId, QuestData.BATTLE_MOB);
         var unit = effector.AppearBoss(boss, isBoss);
+        effector.MoveBossAhead(TablesApart * bossSeq);
         bossView.SetPlayer(boss);
         bossView.SetBossUnit(unit);
         menuView.SetMonsterInfo(1, boss);
-        ChangeState(new StateNextStage(this, unit));
+        ChangeState(new StateNextStage(this, TablesApart * bossSeq));
     }
 
-    /// <summary>The next monster's approach, at whose end the turn is over.</summary>
-    private sealed class StateNextStage(BattleScene game, UnitBoss monster) : StateController(game)
+    /// <summary>The way to the next monster, at whose end the turn is over.</summary>
+    private sealed class StateNextStage(BattleScene game, float goal) : StateController(game)
     {
-        private const float Distance = 300;
-
         public override void onStart()
         {
             game.SlideOutTurnButtons();
             game.ClearPlayableMark();
-            Tweens.Move(monster, monster.GetPosition(), 2).Delay(0.5f).Ease(Easing.OutCubic).Then(() =>
+            game.Later(500, () =>
             {
-                game.ChangeState(game.stateTurnWait);
-                manager.EndTurn();
+                game.effector.TravelTo(goal, Arrive);
+                LookAhead();
             });
-            monster.SetPosZ(monster.GetPosZ() + Distance);
-            game.Later(500, LookAhead);
         }
 
         public override void RefreshMarks() { }
 
-        /// <summary>The camera dives to see it coming, and is back when it arrives.</summary>
+        private void Arrive()
+        {
+            game.ChangeState(game.stateTurnWait);
+            manager.EndTurn();
+        }
+
+        /// <summary>The camera dives to see what lies ahead, and is back on arrival.</summary>
         private void LookAhead()
         {
             Tweens.Move(game.effector.camera, new(0, 12, -49), 1).Ease(Easing.OutCubic);

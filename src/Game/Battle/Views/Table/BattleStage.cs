@@ -34,6 +34,9 @@ public sealed class BattleStage : ObjectWrapper
             .Select(static player => new ObjectWrapper(player.Object))];
     }
 
+    /// <summary>The painted land and the air, which stay with the viewer when the stage travels.</summary>
+    public ObjectWrapper Horizon => Need<ObjectWrapper>("Horizon");
+
     public static string PathOf(int stageId) => $"battle/BattleField/BG_BattleField_{stageId:D8}/BG_BattleField_{stageId:D8}";
 
     public static string StandName(int stageId, int idx) => $"BG_StageStand_{stageId + (idx * BossStandStep):D8}_NP";

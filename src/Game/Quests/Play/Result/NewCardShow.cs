@@ -36,11 +36,8 @@ internal sealed class NewCardShow : View
         _onEnd = onEnd;
         SetActive(true);
         SetEnabled(true);
-        _holder.SetActive(true);
         _card.SetCard(card);
-        _burst.SetActive(false);
-        _caption.SetActive(false);
-        Tweens.Cancel(_holder);
+        Calm();
         _holder.SetGlobalPosition(chest.GetGlobalPosition());
         _holder.SetScale(1);
         Tweens.MoveAnchored(_holder, Vector2.Zero, Seconds).Ease(Easing.OutQuint);
@@ -48,14 +45,20 @@ internal sealed class NewCardShow : View
         Play("On");
     }
 
-    /// <summary>The card is in its chest again at once; its backdrop clears while the result goes on.</summary>
+    /// <summary>The result goes on at once, under the fading picture.</summary>
     private void PutBack()
     {
-        Tweens.Cancel(_holder);
-        _holder.SetActive(false);
+        Calm();
         SetEnabled(false);
         Play("Off", _ => SetActive(false));
         _onEnd?.Invoke();
+    }
+
+    private void Calm()
+    {
+        Tweens.Cancel(_holder);
+        _burst.SetActive(false);
+        _caption.SetActive(false);
     }
 
     private void Celebrate()

@@ -76,7 +76,16 @@ internal sealed class CardGrowth(SceneCardList screen)
     {
         screen.SetWorking(true);
         // The server must know of a lock that has just been lifted.
-        UserCardData.FlushLock(() => UserCardData.Disenchant(what.Entries, () => ShowEffect(onBooked, ShowResult), Claim(DisenchantRefusals)));
+        UserCardData.FlushLock(() => UserCardData.Disenchant(what.Entries, Dissolve, Claim(DisenchantRefusals)));
+
+        void Dissolve()
+        {
+            ShowEffect(onBooked, ShowResult);
+            if (what.Rarest is { } card)
+            {
+                new DissolveShow().Show(screen.Need<View>("HomeLayout"), card);
+            }
+        }
 
         void ShowResult()
         {

@@ -13,6 +13,7 @@ public sealed class Disenchantment
     {
         var going = cards.Where(static entry => entry.Copies >= 1).ToList();
         Entries = going.ConvertAll(static entry => new UserCardData.IDSList(entry.Card.GetId(), entry.Copies, 0));
+        Rarest = going.Select(static entry => new Card(entry.Card)).MaxBy(static card => card.GetRare());
         Yield =
         [
             .. going.SelectMany(static entry => entry.Card.GetDisenchantItems(), static (entry, item) => (Id: item.GetId(), Count: item.count * entry.Copies))
@@ -22,6 +23,9 @@ public sealed class Disenchantment
     }
 
     public List<UserCardData.IDSList> Entries { get; }
+
+    /// <summary>The card that stands for all of them; null when none goes.</summary>
+    public Card? Rarest { get; }
 
     /// <summary>What the player gets, each kind of item once.</summary>
     public IReadOnlyList<Item> Yield { get; }

@@ -1,4 +1,6 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Cards;
 
@@ -12,4 +14,15 @@ public sealed class SynthesizeEffect : Behaviour;
 public sealed class EvolveEffect : ObjectWrapper
 {
     public EvolveEffect(string path) : base(path) => Stop();
+}
+
+/// <summary>Shows a card falling apart, and goes by itself.</summary>
+internal sealed class DissolveShow() : View("deck/Demo/Dissolve")
+{
+    public void Show(View parent, Card card)
+    {
+        parent.AddView(this);
+        CardView.FlatIn(Need<View>("Mnt_Card")).SetCard(card);
+        Play("On", _ => Destroy());
+    }
 }

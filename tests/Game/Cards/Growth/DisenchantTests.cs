@@ -26,7 +26,10 @@ public sealed class DisenchantTests
         host.Moment("disenchant-one");
         host.Press("BtnPositive");
 
+        host.AdvanceUntil(() => host.Shows("Splinters"), "The card never falls apart.");
         host.WaitFor("札分解完了");
+        host.Advance(0.2f);
+        Assert.False(host.Shows("Splinters"));
         Assert.Equal(("3", true), (host.Text("Text_CardValue"), host.Sees("15コ")));
         host.Press("OK");
         Assert.Equal((before + 15, gold + 300, null), (Drops, UserData.GetGold(), UserCardData.Get(Emperor)));

@@ -28,9 +28,11 @@ public class WholeBattleTests(ITestOutputHelper output)
         Assert.Empty(host.Errors);
     }
 
+    /// <summary>The last battle is decided by a skill, in the middle of the attack that set it off.</summary>
     [Theory]
     [InlineData(4, 1000)]
     [InlineData(5, 3)]
+    [InlineData(24, 1000)]
     public void Records_that_come_faster_than_they_can_be_shown_all_find_their_way_to_the_table(int seed, int recordsAtOnce)
     {
         using var host = new PlayerHost(Career.MidGame);
@@ -121,6 +123,7 @@ public class WholeBattleTests(ITestOutputHelper output)
                 TableCheck.Assert(screen);
             }
 
+            Assert.False(screen.IsOver && screen.disableInput, "The verdict asks for a tap that would not be heard.");
             return screen.IsOver && calm > 11;
         }, $"The records of seed {seed} never come to their end.", seconds: 3600);
         host.Click(ScreenObjects.Area.Centre);

@@ -192,7 +192,9 @@ public partial class BattleScene
             ForwardMission(UserMissionProgress.FUNC_BATTLE_NODAMAGE, player);
         }
 
-        effector.Finish(isWin, () => ChangeState(stateResult));
+        // The deciding blow may fall in the middle of an action. The rest of that comes first: under the verdict it would
+        // play on and hold back the tap that the verdict asks for.
+        Later(0, () => effector.Finish(isWin, () => ChangeState(stateResult)));
     }
 
     public void onError(string error) => DialogController.ShowError(error, static () => StartNewScene("Title"));

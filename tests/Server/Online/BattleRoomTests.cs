@@ -1,4 +1,5 @@
 using System.Net.WebSockets;
+using Quorvel.Server.Online;
 using Quorvel.Support;
 
 namespace Quorvel.ServerTests.Online;
@@ -178,6 +179,33 @@ public class BattleRoomTests : OnlineTest
         Assert.Equal("2 stamp", await HeardAsync(other.Socket));
         await first.Socket.SyncAsync();
         Assert.EndsWith("601 stamp, 602 stamp", await HeardAsync(second.Socket));
+    }
+
+    [Fact]
+    public async Task Who_fills_the_log_has_lost()
+    {
+        var (first, second) = await BeginAsync();
+        await DropAsync(second.Socket);
+        // Each new connection may send a burst before it is slowed.
+        for (var sent = 0; sent < BattleLog.MostRecords; sent += 500)
+        {
+            first.Socket.Dispose();
+            first.Socket = await RawSocket.EnterAsync(first.Url, keepsEvents: false);
+            for (var i = 0; i < 500; i++)
+            {
+                await first.Socket.SendAsync($$$"""42["broad",{"data":{"pid":{{{first.Pid}}},"act":"stamp"}}]""");
+            }
+
+            await first.Socket.SyncAsync();
+        }
+
+        first.Socket.Dispose();
+        second.Socket = await ConnectAsync(second.Url);
+        Assert.Equal(BattleLog.MostRecords, second.Socket.Events[0].Payload["log"].Count);
+        await PassAsync(1);
+
+        Assert.EndsWith("exit, finished", await HeardAsync(second.Socket));
+        Assert.Equal((5, 4), (await StateAsync(first.Client), await StateAsync(second.Client)));
     }
 
     [Fact]

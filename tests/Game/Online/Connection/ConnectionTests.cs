@@ -134,6 +134,25 @@ public sealed class ConnectionTests : MatchingServer.EventListener, MultiBattleM
     }
 
     [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void A_slow_answer_does_not_set_the_clock_and_is_asked_for_three_more_times(int slowAnswers, bool isSet)
+    {
+        using var host = new PlayerHost();
+        Queue(host, new Rival(host) { Plays = false });
+        BattleServer.Connect(_battleUrl, null);
+        host.AdvanceUntil(static () => BattleServer.Connection.IsConnected, "The server never lets the client in.");
+        for (var i = 0; i < slowAnswers; i++)
+        {
+            host.Sleep(TimeSpan.FromSeconds(3));
+        }
+
+        host.Advance(1);
+
+        Assert.InRange(BattleServer.GetServerTime() - (isSet ? host.Time.GetUtcNow().ToUnixTimeMilliseconds() : 0), -1100, 1100);
+    }
+
+    [Theory]
     [InlineData(1, "duplicated log received 1 last=1")]
     [InlineData(3, "log dropped 3 last=1")]
     public void A_record_out_of_sequence_is_an_error_and_not_applied(int seq, string line)
@@ -219,10 +238,7 @@ public sealed class ConnectionTests : MatchingServer.EventListener, MultiBattleM
     /// <summary>The screens' way into a battle: the queue, a short visit for the versus picture, then the table.</summary>
     private MultiBattleManager Begin(PlayerHost host, Rival? rival)
     {
-        rival?.Match();
-        MatchingServer.SetEventListener(this);
-        UserData.EntryBattle(UserData.BATTLE_RANK, 1, static url => MatchingServer.Connect(url, null), null);
-        host.AdvanceUntil(() => _battleUrl is not null, "Nobody is found.", 11);
+        Queue(host, rival);
         host.Await(done => BattleServer.Connect(_battleUrl, done));
         BattleServer.Disconnect();
         host.Advance(2);
@@ -230,5 +246,13 @@ public sealed class ConnectionTests : MatchingServer.EventListener, MultiBattleM
         battle.Ready(_battleUrl);
         host.Advance(0.2f);
         return battle;
+    }
+
+    private void Queue(PlayerHost host, Rival? rival)
+    {
+        rival?.Match();
+        MatchingServer.SetEventListener(this);
+        UserData.EntryBattle(UserData.BATTLE_RANK, 1, static url => MatchingServer.Connect(url, null), null);
+        host.AdvanceUntil(() => _battleUrl is not null, "Nobody is found.", 11);
     }
 }

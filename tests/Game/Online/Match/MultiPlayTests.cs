@@ -1,5 +1,7 @@
 using Quorvel.Engine;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
+using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 
@@ -147,6 +149,21 @@ public sealed class MultiPlayTests : IDisposable
         SceneBase.GetCurrent()!.StartScene("scene/MultiPlay", new SceneBase.Intent().Set("url", "nowhere"), 0);
         _host.Answer("サーバーに接続出来ませんでした");
         _host.WaitForScreen("Title");
+    }
+
+    [Fact]
+    public void OneAnswerToABrokenStreamLeadsToTheTitleHoweverManyRecordsFollow()
+    {
+        var rival = new Rival(_host) { Plays = false };
+        var battle = (MultiBattleManager)_host.OpenBattle(rival).battleManager;
+        for (var seq = 7; seq < 10; seq++)
+        {
+            battle.onBroad(JSON.Parse($$"""{"seq":{{seq}}}""")!);
+        }
+
+        _host.Answer("サーバーとの同期に失敗しました");
+        _host.WaitForScreen("Title");
+        Assert.Equal((false, false), (DialogController.IsShow(), BattleServer.Connection.IsConnected));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ internal sealed class Surroundings
     private const string Landscape = "art/scenes/land-sky";
 
     /// <summary>The part of the landscape's height that is left out: its moon, which the mirror would double.</summary>
-    private const float Sky = 0.42f;
+    private const float Sky = 0.47f;
 
     private static readonly Colour32 Dimmed = new(0x8078A0FF);
     private static readonly Colour32 Shadow = new(0x070314FF);

@@ -189,6 +189,8 @@ public partial class HeadlessHost : Hands, IDisposable
         }
 
         UnixTime.TimeProvider = Time;
+        // The game's chance is seeded by the clock, so from here on a run that has failed can be repeated.
+        Util.Reset();
         var options = new ClientOptions { DataFolder = Path.Combine(_data.FullName, _device), ShippedFolder = App.ShippedFolder };
         if (withServer)
         {

@@ -5,7 +5,9 @@ namespace Quorvel.Engine.Drawing;
 /// <summary>Puts solids together from faces and walls. Fronts look towards -z.</summary>
 internal sealed class MeshBuilder
 {
-    private const int TurnedSides = 96;
+    private const int TurnedSides = 32;
+    private const int WideTurnedSides = 80;
+    private const float WideRadius = 2;
     private const int PillowRows = 10;
 
     private readonly List<Vector3> _vertices = [];
@@ -68,13 +70,15 @@ internal sealed class MeshBuilder
     /// <summary>What a lathe makes of a line of radius and height, from the top down, about the y axis.</summary>
     public void AddTurned(Vector2[] profile)
     {
+        // Only wide shapes would show their corners.
+        var sides = profile.Max(static point => point.X) > WideRadius ? WideTurnedSides : TurnedSides;
         for (var i = 1; i < profile.Length; i++)
         {
             var (upper, lower) = (profile[i - 1], profile[i]);
             var slope = Vector2.Normalize(new(upper.Y - lower.Y, lower.X - upper.X));
-            AddStrip(TurnedSides + 1, side =>
+            AddStrip(sides + 1, side =>
             {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * side / TurnedSides);
+                var (sin, cos) = MathF.SinCos(MathF.Tau * side / sides);
                 Vector3 At(Vector2 point) => new(-point.X * cos, point.Y, -point.X * sin);
                 return (At(upper), At(lower), At(slope));
             });

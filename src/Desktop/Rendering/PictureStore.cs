@@ -97,6 +97,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
 
         IsFading &= Clock.RealTime - Clock.RealDelta < _fadesUntil;
         DeleteDropped();
+        KeepToBudget();
         if (_coming.Count == 0)
         {
             return true;

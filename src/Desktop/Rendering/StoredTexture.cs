@@ -13,6 +13,9 @@ internal sealed class StoredTexture(TextureStore store, uint id, WeakReference<T
 
     public int Version { get; set; }
 
+    /// <summary>The frames that were drawn since the last one with this texture.</summary>
+    public int IdleFrames { get; set; }
+
     public bool MipmapsStale { get; set; }
 
     public uint Framebuffer { get; set; }

@@ -7,8 +7,9 @@ namespace Quorvel.Desktop.Rendering;
 /// <summary>The graphics driver's copies of the textures that are drawn.</summary>
 internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
 {
+    private const int LastIdleFrames = 4;
+
     private readonly List<StoredTexture> _all = [];
-    private int _collections;
 
     /// <summary>A new texture without pixels, which stays bound.</summary>
     public static uint Create(GL gl, bool hasMipmaps, bool isFast)
@@ -30,6 +31,7 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         var stored = Find(texture);
+        stored.IdleFrames = 0;
         gl.BindTexture(TextureTarget.Texture2D, stored.Id);
         if (stored.Version != texture.Version)
         {
@@ -63,37 +65,24 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
         return stored.Framebuffer;
     }
 
-    /// <summary>Frees the copies of textures that are gone. Only a collection can have taken them.</summary>
+    /// <summary>Once a frame: frees the copies of textures that are gone, or retired and drawn no more.</summary>
     public void Sweep()
     {
-        var collections = GC.CollectionCount(2);
-        if (collections == _collections)
-        {
-            return;
-        }
-
-        _collections = collections;
         for (var i = _all.Count - 1; i >= 0; i--)
         {
-            if (!_all[i].Owner.TryGetTarget(out _))
+            var stored = _all[i];
+            if (!stored.Owner.TryGetTarget(out var texture) || (texture.IsRetired && ++stored.IdleFrames > LastIdleFrames))
             {
-                Delete(_all[i]);
+                Delete(stored);
                 _all.RemoveAt(i);
+                texture?.Release();
             }
         }
     }
 
     public void Dispose()
     {
-        foreach (var stored in _all)
-        {
-            Delete(stored);
-            if (stored.Owner.TryGetTarget(out var texture) && texture.RendererData == stored)
-            {
-                texture.RendererData = null;
-            }
-        }
-
+        _all.ForEach(Delete);
         _all.Clear();
     }
 
@@ -153,6 +142,11 @@ internal sealed unsafe class TextureStore(GL gl, bool isFast) : IDisposable
 
     private void Delete(StoredTexture stored)
     {
+        if (stored.Owner.TryGetTarget(out var texture) && texture.RendererData == stored)
+        {
+            texture.RendererData = null;
+        }
+
         gl.DeleteTexture(stored.Id);
         if (stored.Framebuffer != 0)
         {

@@ -26,7 +26,7 @@ public sealed class PackedTexture : Texture
     internal delegate SKBitmap Decoder(int halvings, SKImageInfo wanted);
 
     /// <summary>All pixels, decoded on the spot and kept only until the next collection.</summary>
-    public override byte[] Pixels
+    public override Span<byte> Pixels
     {
         get
         {
@@ -71,7 +71,7 @@ public sealed class PackedTexture : Texture
     // Masks ask again and again, so a quarter of the pixels is kept for them.
     private protected override byte AlphaAt(int pixel) => (_alphas ??= AlphasOf(Pixels))[pixel];
 
-    private static byte[] AlphasOf(byte[] pixels)
+    private static byte[] AlphasOf(ReadOnlySpan<byte> pixels)
     {
         var alphas = new byte[pixels.Length / 4];
         for (var i = 0; i < alphas.Length; i++)

@@ -39,7 +39,7 @@ internal static class SpriteOutline
     }
 
     /// <summary>The first visible pixel and the end of the last one in some rows; null when they are empty.</summary>
-    private static (int Left, int Right)? FindEnds(byte[] pixels, int width, Rectangle part, int top, int bottom)
+    private static (int Left, int Right)? FindEnds(ReadOnlySpan<byte> pixels, int width, Rectangle part, int top, int bottom)
     {
         if (pixels.Length == 0)
         {
@@ -50,7 +50,7 @@ internal static class SpriteOutline
         for (var y = top; y < bottom; y++)
         {
             var first = ((((int)part.Y + y) * width) + (int)part.X) * 4;
-            var row = pixels.AsSpan(first, (int)part.Width * 4);
+            var row = pixels.Slice(first, (int)part.Width * 4);
             for (var x = 0; x < left; x++)
             {
                 left = row[(x * 4) + 3] >= VisibleAlpha ? x : left;

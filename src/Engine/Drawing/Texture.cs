@@ -21,7 +21,10 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     public int Height { get; } = height;
 
     /// <summary>The pixels; empty for textures that only the renderer knows.</summary>
-    public virtual byte[] Pixels { get; } = pixels;
+    public virtual Span<byte> Pixels => pixels;
+
+    /// <summary>True when it will soon be drawn no more: then the renderer lets go of it without waiting for a collection.</summary>
+    public bool IsRetired { get; internal set; }
 
     /// <summary>Keeps smaller copies, so that the picture stays smooth when it is drawn small. Costs time with each change.</summary>
     public bool HasMipmaps { get; init; } = true;
@@ -60,6 +63,11 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
 
     /// <summary>Called by the renderer when its copy is up to date.</summary>
     public void Settle() => _changes.Clear();
+
+    /// <summary>Called by the renderer when it has given up its copy. Pixels that can be made again go with it.</summary>
+    public virtual void Release()
+    {
+    }
 
     private protected virtual byte AlphaAt(int pixel) => Pixels is [] ? byte.MaxValue : Pixels[(pixel * 4) + 3];
 }

@@ -59,11 +59,11 @@ internal sealed class MovieFile : IDisposable
     }
 
     /// <summary>Copies the picture that was decoded last.</summary>
-    public void CopyTo(byte[] pixels)
+    public void CopyTo(Span<byte> pixels)
     {
         lock (_gate)
         {
-            _pixels.CopyTo(pixels, 0);
+            _pixels.CopyTo(pixels);
         }
     }
 

@@ -18,7 +18,8 @@ internal static class GlyphAtlas
     public static void TurnPage()
     {
         // Nobody would take in what is still being painted for the old page.
-        _page?.Texture.PaintAside(inHaste: false);
+        Page.Texture.PaintAside(inHaste: false);
+        Page.Texture.IsRetired = true;
         _isMoveDue = Clock.Frame - _begun >= ShortestLifeInFrames;
         (_page, PageNumber, _begun) = (null, PageNumber + 1, Clock.Frame);
     }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quorvel.Engine.Drawing;
 using SkiaSharp;
 
@@ -11,18 +12,21 @@ internal sealed class GlyphTexture : Texture
 {
     private readonly List<Order> _orders = [];
     private readonly Queue<Task<Order[]>> _aside = [];
-    private byte[]? _pixels;
+
+    // Outside the collector's heap, so that only the painted rows take memory and a full page can go at once.
+    private SKBitmap? _pixels;
+    private int _begun;
 
     public GlyphTexture(int side) : base("glyphs", side, side, []) => HasMipmaps = false;
 
-    public override byte[] Pixels
+    public override Span<byte> Pixels
     {
         get
         {
-            _pixels ??= new byte[Width * Height * 4];
-            Parallel.For(0, _orders.Count, index => Paint(_orders[index]));
-            _orders.Clear();
-            return _pixels;
+            _pixels ??= new(Assets.PictureDecoder.Format(Width, Height), SKBitmapAllocFlags.ZeroPixels);
+            Parallel.For(_begun, _orders.Count, index => Paint(_orders[index]));
+            _begun = _orders.Count;
+            return _pixels.GetPixelSpan();
         }
     }
 
@@ -41,11 +45,19 @@ internal sealed class GlyphTexture : Texture
             Array.ForEach(_aside.Dequeue().Result, order => Touch(order.Cell));
         }
 
-        if (inHaste && _pixels is not null && _orders.Count > 0)
+        if (inHaste && _pixels is not null && _begun < _orders.Count)
         {
-            _aside.Enqueue(PaintLater([.. _orders]));
-            _orders.Clear();
+            _aside.Enqueue(PaintLater(CollectionsMarshal.AsSpan(_orders)[_begun..].ToArray()));
+            _begun = _orders.Count;
         }
+    }
+
+    /// <summary>Should a text still show the page after all, its glyphs are painted again.</summary>
+    public override void Release()
+    {
+        PaintAside(inHaste: false);
+        _pixels?.Dispose();
+        (_pixels, _begun) = (null, 0);
     }
 
     private void Touch(SKRectI cell) => Touch(new Rectangle(cell.Left, cell.Top, cell.Width, cell.Height));
@@ -57,7 +69,7 @@ internal sealed class GlyphTexture : Texture
         return orders;
     });
 
-    private unsafe void Paint(Order order)
+    private void Paint(Order order)
     {
         var (key, cell) = (order.Key, order.Cell);
         using var outline = order.Outline.At(key.Pixels);
@@ -71,15 +83,12 @@ internal sealed class GlyphTexture : Texture
         using var blur = key.Look.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key.Look.Blur * key.Pixels / 2) : null;
         using var shader = key.Look.Gradient > 0 ? Gradients.ShaderOf(key.Look.Gradient, key.Pixels) : null;
         (paint.MaskFilter, paint.Shader) = (blur, shader);
-        fixed (byte* corner = &_pixels![((cell.Top * Width) + cell.Left) * 4])
-        {
-            // A surface would leave a kilobyte of garbage for each glyph.
-            using var bitmap = new SKBitmap();
-            bitmap.InstallPixels(Assets.PictureDecoder.Format(cell.Width, cell.Height), (nint)corner, Width * 4);
-            using var canvas = new SKCanvas(bitmap);
-            canvas.Translate(order.Pen.X - cell.Left + key.Shift, order.Pen.Y - cell.Top);
-            canvas.DrawPath(outline, paint);
-        }
+        // A surface would leave a kilobyte of garbage for each glyph.
+        using var bitmap = new SKBitmap();
+        bitmap.InstallPixels(Assets.PictureDecoder.Format(cell.Width, cell.Height), _pixels!.GetAddress(cell.Left, cell.Top), Width * 4);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(order.Pen.X - cell.Left + key.Shift, order.Pen.Y - cell.Top);
+        canvas.DrawPath(outline, paint);
     }
 
     private readonly record struct Order(GlyphKey Key, GlyphOutline Outline, SKPointI Pen, SKRectI Cell);

@@ -181,6 +181,35 @@ public sealed class WindowPainterTests : IDisposable
         Assert.StartsWith("noise is damaged", Assert.Single(log), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_full_page_of_letters_leaves_the_driver_at_once_and_can_still_be_drawn()
+    {
+        var label = new SceneObject("Text", rect: true);
+        label.Transform.SetParent(_image.Transform, false);
+        label.UseRect().SizeDelta = new(Side * 2);
+        var text = label.Add<TextGraphic>();
+        text.Size = 240;
+        ShowLetter('一');
+        var page = text.MainTexture;
+        var firstRows = page.Pixels[..(page.Width * 4 * 8)].ToArray();
+        Assert.Contains(firstRows, static value => value > 0);
+
+        for (var letter = '丁'; page.RendererData is not null; letter++)
+        {
+            Assert.True(letter < '一' + 500);
+            ShowLetter(letter);
+        }
+
+        Assert.NotSame(page, text.MainTexture);
+        Assert.True(page.Pixels.StartsWith(firstRows));
+
+        void ShowLetter(char letter)
+        {
+            text.Text = letter.ToString();
+            Frame();
+        }
+    }
+
     private static PackedTexture Picture(SKColor colour)
     {
         using var bitmap = new SKBitmap(Side, Side);

@@ -78,7 +78,7 @@ public sealed class PackerTests : IDisposable
         Assert.Equal((60, 40), (sprite.Part.Width, sprite.Part.Height));
         // The edge goes on around the picture.
         var pixel = ((((int)sprite.Part.Y - 2) * sprite.Texture.Width) + (int)sprite.Part.X - 2) * 4;
-        Assert.Equal([0, 255, 0, 255], sprite.Texture.Pixels[pixel..(pixel + 4)]);
+        Assert.Equal([0, 255, 0, 255], sprite.Texture.Pixels.Slice(pixel, 4).ToArray());
         Assert.NotSame(sprite.Texture, ((Sprite)AssetPackages.Find(typeof(Sprite), "art/ui/large")!).Texture);
 
         var list = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(Path.Combine(_output, PackedContent.AssetList)))!;

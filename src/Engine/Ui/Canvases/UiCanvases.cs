@@ -111,8 +111,6 @@ public static class UiCanvases
         Stopped.Clear();
         if (GlyphAtlas.TakeMove())
         {
-            // A long battle fills several pages, and no change of screen comes to collect the earlier ones.
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             foreach (var text in Roots.SelectMany(static root => root.Object.FindAllBelow<TextGraphic>()))
             {
                 text.SetVerticesDirty();

@@ -22,7 +22,7 @@ internal sealed class GameSession : IDisposable
     private readonly Client _client;
     private readonly WindowInput _input;
     private readonly FramePacer _pacer = new();
-    private readonly IdleChores _chores = new();
+    private readonly IdleChores _chores;
     private readonly SoundDevice _sound;
 
     public GameSession(DesktopOptions options)
@@ -36,6 +36,7 @@ internal sealed class GameSession : IDisposable
         var server = options.Server is null ? ServerFinder.FindOrStartAsync(new()) : null;
         Window = new("Quorvel", Width, Height, options.FullScreen);
         Painter = new(Window);
+        _chores = new(Painter);
         _input = new(Window);
         GameLog.Written += Report;
         FitScreen();

@@ -3,7 +3,7 @@ using Quorvel.Desktop.Platform;
 namespace Quorvel.Desktop;
 
 /// <summary>Does, while the picture stands still, what would otherwise hold up the player's first move on a new screen.</summary>
-internal sealed class IdleChores
+internal sealed class IdleChores(WindowPainter painter)
 {
     private const long WorthCollecting = 4 << 20;
     private const int FramesAtRest = 10;
@@ -18,6 +18,7 @@ internal sealed class IdleChores
         {
             // The first collection after a screen was built has to move all of it.
             GC.Collect(1);
+            painter.Rest();
             NativeHeap.TouchSpareRoom();
             _allocatedBefore = GC.GetTotalAllocatedBytes();
         }

@@ -24,6 +24,9 @@ internal sealed class WindowPainter(GameWindow window) : IDisposable
     /// <summary>The window has lost its picture.</summary>
     public void Forget() => _shown.Forget();
 
+    /// <summary>A driver that draws with the processor keeps the working memory of a frame until the next; this is a next one of no size.</summary>
+    public void Rest() => _renderer.ClearDepth(new(0, 1, 1, new(0, 0, 1, 1)));
+
     /// <summary>Draws the last frame; false when there is nothing new to present. An exact frame waits for all its pictures.</summary>
     public bool Paint(in Surface frame, bool isExact = false)
     {

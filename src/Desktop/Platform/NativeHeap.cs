@@ -9,7 +9,7 @@ internal static unsafe class NativeHeap
     private const int MapThresholdOption = -3;
     private const int SmallBlock = 64 << 10;
     private const int LargeBlock = 512 << 10;
-    private const int SpareRoom = 24 << 20;
+    private const int SpareRoom = 32 << 20;
 
     /// <summary>
     /// Has large blocks go back to the system when they are freed. Left alone, the C library of Linux learns to keep them, once for

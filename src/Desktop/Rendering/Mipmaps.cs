@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Quorvel.Desktop.Rendering;
@@ -6,23 +7,43 @@ namespace Quorvel.Desktop.Rendering;
 /// A picture and its ever smaller copies, down to one pixel. They are made beside the decoding: a driver that draws with the
 /// processor would take a frame's time for a row of tiles.
 /// </summary>
-internal sealed class Mipmaps : IDisposable
+internal sealed unsafe class Mipmaps : IDisposable
 {
     private static readonly SKSamplingOptions Average = new(SKFilterMode.Linear);
 
-    private readonly List<SKBitmap> _levels;
+    private readonly SKBitmap _picture;
+    private readonly Level[] _levels;
 
     public Mipmaps(SKBitmap picture)
     {
-        _levels = [picture];
-        while (picture.Width > 1 || picture.Height > 1)
+        _picture = picture;
+        _levels = new Level[int.Log2(Math.Max(picture.Width, picture.Height)) + 1];
+        _levels[0] = new(picture.Info, picture.GetPixels());
+        using SKPixmap larger = new(), smaller = new();
+        for (var i = 1; i < _levels.Length; i++)
         {
-            picture = picture.Resize(picture.Info.WithSize(Math.Max(picture.Width / 2, 1), Math.Max(picture.Height / 2, 1)), Average);
-            _levels.Add(picture);
+            var format = picture.Info.WithSize(Math.Max(picture.Width >> i, 1), Math.Max(picture.Height >> i, 1));
+            _levels[i] = new(format, (nint)NativeMemory.Alloc((nuint)format.BytesSize));
+            _levels[i - 1].ShowIn(larger);
+            _levels[i].ShowIn(smaller);
+            larger.ScalePixels(smaller, Average);
         }
     }
 
-    public IReadOnlyList<SKBitmap> Levels => _levels;
+    public ReadOnlySpan<Level> Levels => _levels;
 
-    public void Dispose() => _levels.ForEach(static level => level.Dispose());
+    public void Dispose()
+    {
+        _picture.Dispose();
+        foreach (var level in Levels[1..])
+        {
+            NativeMemory.Free((void*)level.Pixels);
+        }
+    }
+
+    /// <summary>The picture at one size.</summary>
+    public readonly record struct Level(SKImageInfo Format, nint Pixels)
+    {
+        public void ShowIn(SKPixmap view) => view.Reset(Format, Pixels, Format.RowBytes);
+    }
 }

@@ -53,6 +53,15 @@ public sealed unsafe class Renderer : IDisposable
         Clear(ClearMode.Colour, colour);
     }
 
+    /// <summary>Has the driver work on a surface without changing its picture, and waits for it.</summary>
+    internal void ClearDepth(in Surface surface)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Framebuffer);
+        Scissor(surface.Whole);
+        Clear(ClearMode.Depth, default);
+        _gl.Finish();
+    }
+
     /// <summary>Draws passes in order, to the surface's screen or to their own targets. It waits for every picture at its full size.</summary>
     public void Draw(IReadOnlyList<DrawPass> passes, in Surface surface)
     {

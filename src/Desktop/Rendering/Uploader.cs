@@ -29,25 +29,27 @@ internal sealed unsafe class Uploader(GameWindow window, bool isFast) : IDisposa
     private uint Upload(GL gl, Mipmaps picture)
     {
         var id = TextureStore.Create(gl, hasMipmaps: true, isFast);
+        var levels = picture.Levels;
         if (_hasStorage)
         {
-            gl.TexStorage2D(TextureTarget.Texture2D, (uint)picture.Levels.Count, SizedInternalFormat.Rgba8,
-                (uint)picture.Levels[0].Width, (uint)picture.Levels[0].Height);
+            gl.TexStorage2D(TextureTarget.Texture2D, (uint)levels.Length, SizedInternalFormat.Rgba8,
+                (uint)levels[0].Format.Width, (uint)levels[0].Format.Height);
         }
 
-        foreach (var (level, pixels) in picture.Levels.Index())
+        for (var level = 0; level < levels.Length; level++)
         {
+            var (format, pixels) = levels[level];
             if (!_hasStorage)
             {
-                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height, 0,
+                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)format.Width, (uint)format.Height, 0,
                     PixelFormat.Rgba, PixelType.UnsignedByte, null);
             }
 
-            var rows = Math.Max(BandBytes / pixels.RowBytes, 1);
-            for (var top = 0; top < pixels.Height; top += rows)
+            var rows = Math.Max(BandBytes / format.RowBytes, 1);
+            for (var top = 0; top < format.Height; top += rows)
             {
-                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, top, (uint)pixels.Width, (uint)Math.Min(rows, pixels.Height - top),
-                    PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetAddress(0, top));
+                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, top, (uint)format.Width, (uint)Math.Min(rows, format.Height - top),
+                    PixelFormat.Rgba, PixelType.UnsignedByte, (void*)(pixels + (top * format.RowBytes)));
             }
         }
 

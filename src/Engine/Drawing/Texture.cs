@@ -48,7 +48,12 @@ public class Texture(string name, int width, int height, byte[] pixels) : IAsset
     public void Touch(Rectangle part)
     {
         // New letters lie side by side in a few rows, with most of their page between the rows.
-        var row = _changes.FindIndex(known => known.Y == part.Y);
+        var row = _changes.Count - 1;
+        while (row >= 0 && _changes[row].Y != part.Y)
+        {
+            row--;
+        }
+
         if (row < 0)
         {
             _changes.Add(part);

@@ -11,13 +11,8 @@ internal sealed class GlyphOutline(SKPath path, float size)
 
     public SKRect BoundsAt(float pixels) => ScaleTo(pixels).MapRect(_bounds);
 
-    /// <summary>A path of the caller's own; any thread may ask.</summary>
-    public SKPath At(float pixels)
-    {
-        var scaled = new SKPath();
-        path.Transform(ScaleTo(pixels), scaled);
-        return scaled;
-    }
+    /// <summary>Makes a path this shape at a size; any thread may ask.</summary>
+    public void CopyTo(SKPath scaled, float pixels) => path.Transform(ScaleTo(pixels), scaled);
 
     private SKMatrix ScaleTo(float pixels) => SKMatrix.CreateScale(pixels / size, pixels / size);
 }

@@ -41,7 +41,7 @@ internal sealed class GlyphPage
             return false;
         }
 
-        Texture.Add(key, outline, new(x - area.Left, y - area.Top), SKRectI.Create(x, y, area.Width, area.Height));
+        Texture.Add(new(key, outline, new(x - area.Left, y - area.Top), SKRectI.Create(x, y, area.Width, area.Height)));
         image = new(area.Left, area.Top, area.Width, area.Height,
             new Vector4(x, y, x + area.Width, y + area.Height) / Side);
         _images.Add(key, image);

@@ -10,8 +10,8 @@ namespace Quorvel.Engine.Typesetting;
 /// </summary>
 internal sealed class GlyphTexture : Texture
 {
-    private readonly List<Order> _orders = [];
-    private readonly Queue<Task<Order[]>> _aside = [];
+    private readonly List<GlyphOrder> _orders = [];
+    private readonly Queue<Task<GlyphOrder[]>> _aside = [];
 
     // Outside the collector's heap, so that only the painted rows take memory and a full page can go at once.
     private SKBitmap? _pixels;
@@ -24,17 +24,20 @@ internal sealed class GlyphTexture : Texture
         get
         {
             _pixels ??= new(Assets.PictureDecoder.Format(Width, Height), SKBitmapAllocFlags.ZeroPixels);
-            Parallel.For(_begun, _orders.Count, index => Paint(_orders[index]));
-            _begun = _orders.Count;
+            if (_begun < _orders.Count)
+            {
+                PaintOnAllCores(_pixels);
+                _begun = _orders.Count;
+            }
+
             return _pixels.GetPixelSpan();
         }
     }
 
-    /// <summary>Gives a glyph a cell that no other has, with its pen at a pixel of the page.</summary>
-    public void Add(in GlyphKey key, GlyphOutline outline, SKPointI pen, SKRectI cell)
+    public void Add(in GlyphOrder order)
     {
-        _orders.Add(new(key, outline, pen, cell));
-        Touch(cell);
+        _orders.Add(order);
+        Touch(order.Cell);
     }
 
     /// <summary>Takes in the glyphs that were painted aside, and in haste has the new ones painted there; their cells stay empty meanwhile.</summary>
@@ -62,34 +65,17 @@ internal sealed class GlyphTexture : Texture
 
     private void Touch(SKRectI cell) => Touch(new Rectangle(cell.Left, cell.Top, cell.Width, cell.Height));
 
-    private Task<Order[]> PaintLater(Order[] orders) => Task.Run(async () =>
+    private Task<GlyphOrder[]> PaintLater(GlyphOrder[] orders) => Task.Run(async () =>
     {
         await Task.Delay(FrameDrawing.AfterTheFrame).ConfigureAwait(false);
-        Array.ForEach(orders, Paint);
+        using var brush = new GlyphBrush(_pixels!);
+        Array.ForEach(orders, order => brush.Paint(order));
         return orders;
     });
 
-    private void Paint(Order order)
+    private void PaintOnAllCores(SKBitmap pixels) => Parallel.For(_begun, _orders.Count, () => new GlyphBrush(pixels), (index, _, brush) =>
     {
-        var (key, cell) = (order.Key, order.Cell);
-        using var outline = order.Outline.At(key.Pixels);
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        if (key.Look.Stroke > 0)
-        {
-            (paint.Style, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round);
-            paint.StrokeWidth = key.Look.Stroke * key.Pixels;
-        }
-
-        using var blur = key.Look.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key.Look.Blur * key.Pixels / 2) : null;
-        using var shader = key.Look.Gradient > 0 ? Gradients.ShaderOf(key.Look.Gradient, key.Pixels) : null;
-        (paint.MaskFilter, paint.Shader) = (blur, shader);
-        // A surface would leave a kilobyte of garbage for each glyph.
-        using var bitmap = new SKBitmap();
-        bitmap.InstallPixels(Assets.PictureDecoder.Format(cell.Width, cell.Height), _pixels!.GetAddress(cell.Left, cell.Top), Width * 4);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(order.Pen.X - cell.Left + key.Shift, order.Pen.Y - cell.Top);
-        canvas.DrawPath(outline, paint);
-    }
-
-    private readonly record struct Order(GlyphKey Key, GlyphOutline Outline, SKPointI Pen, SKRectI Cell);
+        brush.Paint(_orders[index]);
+        return brush;
+    }, static brush => brush.Dispose());
 }

@@ -192,6 +192,12 @@ public partial class BattleScene
             ForwardMission(UserMissionProgress.FUNC_BATTLE_NODAMAGE, player);
         }
 
+        // A battle that ends during its opening is told so again after that, and one verdict is enough.
+        if (disableChangeState)
+        {
+            return;
+        }
+
         // The deciding blow may fall in the middle of an action. The rest of that comes first: under the verdict it would
         // play on and hold back the tap that the verdict asks for.
         Later(0, () => effector.Finish(isWin, () => ChangeState(stateResult)));

@@ -163,7 +163,7 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
                 host.Tap("BtnItem");
                 host.Settle();
                 host.TapInRow(potion.ToString(), "BtnUse");
-                host.Settle();
+                host.Answer("体力回復");
                 walker.Wait();
             }
             else

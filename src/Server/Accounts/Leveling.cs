@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Items;
 using Quorvel.Server.Master;
 using Quorvel.Server.Missions;
@@ -18,7 +19,7 @@ public static class Leveling
         {
             scope.Player.Stamina.Refill();
             scope.Player.Stamina.Surplus = 0;
-            scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
+            scope.Reach(MissionEvent.FUNC_LEVEL, scope.Level().Number);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Api;
 using Quorvel.Server.Cards;
 using Quorvel.Server.Decks;
@@ -53,8 +54,8 @@ public static class NewPlayer
 
         scope.GreetNewPlayer();
         player.LastSignIn = now;
-        scope.Count(MissionEvent.LoginDays);
-        scope.Reach(MissionEvent.LevelReached, scope.Level().Number);
+        scope.Count(MissionEvent.FUNC_LOGIN);
+        scope.Reach(MissionEvent.FUNC_LEVEL, scope.Level().Number);
     }
 
     /// <summary>Ids are drawn, so that after a reset nobody opens the local files of an earlier player.</summary>

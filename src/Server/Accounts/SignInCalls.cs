@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Api;
 using Quorvel.Server.Home;
 using Quorvel.Server.Missions;
@@ -42,7 +43,7 @@ public static class SignInCalls
     {
         if (scope.Master.GameDay(scope.Player.LastSignIn) != scope.Master.GameDay(scope.Now))
         {
-            scope.Count(MissionEvent.LoginDays);
+            scope.Count(MissionEvent.FUNC_LOGIN);
         }
 
         scope.Player.LastSignIn = scope.Now;

@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
 using Quorvel.Server.Master;
@@ -62,7 +63,7 @@ public static class BattleCalls
         player.BestStreak = Math.Max(player.BestStreak, record.BestStreak);
         if (result.IsWin)
         {
-            call.Count(MissionEvent.OnlineWins);
+            call.Count(MissionEvent.FUNC_ONLINE_WIN);
         }
 
         var stamina = @event.IsTournament ? call.Master.Ranks.At(player.Ranked.Point).Stamina : 0;

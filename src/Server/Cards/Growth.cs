@@ -21,7 +21,7 @@ public static class Growth
         scope.Pay(new Item(Item.Gold, card.SynthesisGold).Times(copies.Count));
         owned.Count -= copies.Count;
         owned.Chance += copies.Count * card.ChancePerCopy;
-        scope.Count(MissionEvent.CopiesSynthesized, copies.Count);
+        scope.Count(MissionEvent.FUNC_SYNTHESIS, copies.Count);
     }
 
     /// <summary>Turns copies of a card into items. Without its last copy the card is gone, and its growth with it.</summary>
@@ -41,7 +41,7 @@ public static class Growth
             scope.Grant(item.Times(copies.Count), new Source("札分解"));
         }
 
-        scope.Count(MissionEvent.CopiesDisenchanted, copies.Count);
+        scope.Count(MissionEvent.FUNC_DISENCHANT, copies.Count);
     }
 
     public static void Evolve(this IPlayerScope scope, int id)
@@ -64,7 +64,7 @@ public static class Growth
             scope.Send("札を覚醒させた記念です", new Item(skin, 1));
         }
 
-        scope.Count(MissionEvent.Evolutions);
+        scope.Count(MissionEvent.FUNC_EVOLUTION);
     }
 
     private static (OwnedCard Owned, CardLevel Card) Take(this IPlayerScope scope, Item copies)

@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Home;
 using Quorvel.Server.Master;
@@ -52,7 +53,7 @@ public static class Neighbourhood
     public static void Befriend(this IPlayerScope scope, int id, bool isNew = false)
     {
         scope.Player.Relations[id] = new Relation(RelationKind.Friend, scope.Now, isNew);
-        scope.Count(MissionEvent.FriendsMade);
+        scope.Count(MissionEvent.FUNC_FRIEND);
         if (isNew)
         {
             scope.Player.Badges[Badge.Friends] = scope.Now;

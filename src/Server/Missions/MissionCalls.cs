@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
 
@@ -26,15 +27,20 @@ public static class MissionCalls
         call.Grant(mission.Reward, new Source("ミッション報酬"));
     }
 
-    /// <summary>What happened in the client's battles and quests since it last told.</summary>
+    /// <summary>
+    /// What happened in the client's battles and quests since it last told. It tells again until it is heard, so what cannot
+    /// count is passed over: a refusal would hold up every later report.
+    /// </summary>
     [Post("achievement_notify")]
     public static void Notify(PlayerCall call)
     {
         foreach (var value in call.Arguments.Objects("vals"))
         {
             var (@event, amount) = (value.Int("func"), value.Int("val"));
-            Refusal.If(!MissionEvent.ComesFromClient(@event) || amount < 0, ApiError.Invalid);
-            call.Count(@event, amount, value.OptionalInt("x"), value.OptionalInt("y"), value.OptionalInt("z"));
+            if (MissionEvent.ComesFromClient(@event) && amount > 0)
+            {
+                call.Count(@event, amount, value.OptionalInt("x"), value.OptionalInt("y"), value.OptionalInt("z"));
+            }
         }
     }
 }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Cards;
@@ -63,7 +64,7 @@ public static class QuestReward
                 Gold = gold + quest.Rewards.Gold,
             };
             call.Player.Quests[quest.Id]++;
-            call.Count(MissionEvent.QuestsCleared, x: quest.Id);
+            call.Count(MissionEvent.FUNC_QUEST_CLEAR, x: quest.Id);
         }
 
         var source = new Source("クエスト報酬");

@@ -40,7 +40,7 @@ public static class ShopCalls
             call.Grant(item, source);
         }
 
-        call.Count(MissionEvent.PacksOpened, packs);
+        call.Count(MissionEvent.FUNC_BOOSTER, packs);
         return new { cards, bonus };
     }
 

@@ -6,6 +6,7 @@ using Quorvel.Server.Missions;
 using Quorvel.Support;
 using Quorvel.Tools.Battles;
 using Xunit.Abstractions;
+using static Quorvel.Game.Master.Formulas.MissionEvent;
 using static Quorvel.Game.Profile.UserMissionProgress;
 
 namespace Quorvel.Game.Tests.Journey;
@@ -90,10 +91,10 @@ public sealed class CatalogueTests : IDisposable
         _host.Await(SendMissionProgress);
         _host.ChangePlayer(static scope =>
         {
-            int[] counted = [MissionEvent.LoginDays, MissionEvent.CopiesSynthesized, MissionEvent.Evolutions, MissionEvent.PacksOpened, MissionEvent.OnlineWins];
+            int[] counted = [FUNC_LOGIN, FUNC_SYNTHESIS, FUNC_EVOLUTION, FUNC_BOOSTER, FUNC_ONLINE_WIN];
             Array.ForEach(counted, deed => scope.Count(deed, often));
-            Quests.ForEach(quest => scope.Count(MissionEvent.QuestsCleared, often, quest.id));
-            scope.Count(MissionEvent.FriendsMade, scope.Master.Levels.At(0).Friends);
+            Quests.ForEach(quest => scope.Count(FUNC_QUEST_CLEAR, often, quest.id));
+            scope.Count(FUNC_FRIEND, scope.Master.Levels.At(0).Friends);
             scope.Live(Career.Everything);
         });
 

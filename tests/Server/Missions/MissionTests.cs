@@ -43,12 +43,17 @@ public class MissionTests
     }
 
     [Fact]
-    public async Task Clients_cannot_report_what_the_server_counts()
+    public async Task What_clients_cannot_report_does_not_hold_up_the_rest()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
+        var before = (await MissionAsync(client, 1))!["progress"].AsInt;
 
-        Assert.Equal(62, await client.RefusedAsync("achievement_notify", """{"vals":[{"func":1, "val":2}]}"""));
+        await client.PostAsync("achievement_notify", """
+            {"vals":[{"func":1, "val":2}, {"func":799, "val":1}, {"func":718, "x":22, "y":8001, "val":-1}, {"func":718, "x":22, "y":8001, "val":1}]}
+            """);
+        Assert.Equal(before, (await MissionAsync(client, 1))!["progress"].AsInt);
+        Assert.Equal(1, (await MissionAsync(client, 3))!["progress"].AsInt);
     }
 
     private static async Task<JSONObject?> MissionAsync(TestClient client, int id) =>

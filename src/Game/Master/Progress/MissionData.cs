@@ -5,9 +5,6 @@ namespace Quorvel.Game.Master;
 /// <summary>The missions: what to do, how often and for what.</summary>
 public sealed class MissionData
 {
-    public const int FUNC_LOGIN = 1;
-    public const int FUNC_LEVEL = 2;
-
     public const int TYPE_NORMAL = 0;
     public const int TYPE_DAILY = 1;
 

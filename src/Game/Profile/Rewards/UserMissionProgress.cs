@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
+using static Quorvel.Game.Master.Formulas.MissionEvent;
 
 namespace Quorvel.Game.Profile;
 

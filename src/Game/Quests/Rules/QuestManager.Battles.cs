@@ -1,5 +1,6 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
@@ -55,12 +56,12 @@ public static partial class QuestManager
         if (isWin)
         {
             UserMissionProgress.ForwardMission(
-                UserMissionProgress.FUNC_QUEST_BATTLE_CLEAR, GetId(), UserMissionProgress.QuestBattleType(GetBattleType()));
+                MissionEvent.FUNC_QUEST_BATTLE_CLEAR, GetId(), UserMissionProgress.QuestBattleType(GetBattleType()));
         }
 
         if (localData is { Finish: QuestSave.CLEARED, NoDamage: true })
         {
-            UserMissionProgress.ForwardMission(UserMissionProgress.FUNC_QUEST_NODAMAGE, GetId());
+            UserMissionProgress.ForwardMission(MissionEvent.FUNC_QUEST_NODAMAGE, GetId());
         }
 
         Save();

@@ -1,6 +1,7 @@
 using Quorvel.Engine;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Items;
@@ -46,7 +47,7 @@ public sealed class UserDataTests : IDisposable
             UserApplicationData.Save();
         }
 
-        UserMissionProgress.ForwardMission(UserMissionProgress.FUNC_BATTLE_POKER_BUFF, UserMissionProgress.BATTLE_MOB);
+        UserMissionProgress.ForwardMission(MissionEvent.FUNC_BATTLE_POKER_BUFF, UserMissionProgress.BATTLE_MOB);
         _host.Advance(1.1f);
         var (uid, holdings) = (UserData.GetUid(), PlayerHost.Holdings());
 
@@ -71,7 +72,7 @@ public sealed class UserDataTests : IDisposable
         _host.Await(done => UserData.SetUserName("ヨル", done));
         UserApplicationData.SetOptions("badge", "time5", "100");
         UserApplicationData.Save();
-        UserMissionProgress.ForwardMission(UserMissionProgress.FUNC_BATTLE_JOKER_TIME, UserMissionProgress.BATTLE_MOB);
+        UserMissionProgress.ForwardMission(MissionEvent.FUNC_BATTLE_JOKER_TIME, UserMissionProgress.BATTLE_MOB);
         UserData.SetEtcData("options", new JSONClass());
         UserItemData.Add(new(3001, 7));
         var first = UserData.GetUid();

@@ -5,6 +5,7 @@ using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
 
+using static Quorvel.Game.Master.Formulas.MissionEvent;
 using static UserMissionProgress;
 
 public sealed class UserMissionTests : IDisposable

@@ -2,6 +2,7 @@ using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 
@@ -125,7 +126,7 @@ public partial class BattleScene
         currCtrl?.onFieldItemDown(row, unit, ZoneOf(row));
         if (!isSelf)
         {
-            ForwardMission(UserMissionProgress.FUNC_BATTLE_ENEMY_IFNO, null);
+            ForwardMission(MissionEvent.FUNC_BATTLE_ENEMY_IFNO, null);
         }
     }
 
@@ -134,6 +135,6 @@ public partial class BattleScene
         ClearDetails();
         actionCounter.Select(position);
         effector.DisplayCounterInfo(actionCounter.GetActionCounter(position));
-        ForwardMission(UserMissionProgress.FUNC_BATTLE_COUNTER_TOUCH, null);
+        ForwardMission(MissionEvent.FUNC_BATTLE_COUNTER_TOUCH, null);
     }
 }

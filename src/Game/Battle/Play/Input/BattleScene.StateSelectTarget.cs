@@ -2,6 +2,7 @@ using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 using static Quorvel.Game.Battle.Rules.BattleManager;
@@ -251,8 +252,8 @@ public partial class BattleScene
             {
                 isSubmit = true;
                 manager.SelectTargets([jokerCnt]);
-                game.ForwardMission(UserMissionProgress.FUNC_BATTLE_JOKER_TIME, null);
-                game.ForwardMission(UserMissionProgress.FUNC_BATTLE_JOKER_TIME_SUCCESS, null, successCnt);
+                game.ForwardMission(MissionEvent.FUNC_BATTLE_JOKER_TIME, null);
+                game.ForwardMission(MissionEvent.FUNC_BATTLE_JOKER_TIME_SUCCESS, null, successCnt);
             });
             jokerTime.SetOnCloseListener(() => game.ChangeState(game.stateTurnPlay));
             jokerTime.Start(game.GetSelfPlayer().luck, () => ShowTable(false));

@@ -1,5 +1,6 @@
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Play;
@@ -38,7 +39,7 @@ public partial class BattleScene
                 break;
             case MenuButton.BTN_LOG:
                 battleLog.ShowDialog(DIALOG_OFFSET_Y);
-                ForwardMission(UserMissionProgress.FUNC_BATTLE_SHOW_LOG, null);
+                ForwardMission(MissionEvent.FUNC_BATTLE_SHOW_LOG, null);
                 break;
             case MenuButton.BTN_STAMP:
                 stampMenu.Open();

@@ -1,6 +1,7 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 using Card = Quorvel.Game.Battle.Rules.BattleManager.Card;
 using Player = Quorvel.Game.Battle.Rules.BattleManager.Player;
@@ -38,7 +39,7 @@ public partial class BattleScene
         battleLog.LogDraw(IsSelf(player), card, GetHandView(player).IsShow() || !addHand);
         if (effector.InSpell())
         {
-            ForwardMission(UserMissionProgress.FUNC_BATTLE_SPELL_DRAW, player, card);
+            ForwardMission(MissionEvent.FUNC_BATTLE_SPELL_DRAW, player, card);
         }
     });
 
@@ -51,10 +52,10 @@ public partial class BattleScene
             }
 
             battleLog.LogPut(IsSelf(player), card);
-            ForwardMission(UserMissionProgress.FUNC_BATTLE_PUT, player, card);
+            ForwardMission(MissionEvent.FUNC_BATTLE_PUT, player, card);
             if (card.isExtra)
             {
-                ForwardMission(UserMissionProgress.FUNC_BATTLE_PUT_FRIEND, player);
+                ForwardMission(MissionEvent.FUNC_BATTLE_PUT_FRIEND, player);
             }
         });
 
@@ -65,7 +66,7 @@ public partial class BattleScene
         effector.PokerBuff(GetHandView(player), card, handLv, hands, () =>
         {
             battleLog.LogPokerBuff(IsSelf(player), card, atk, def, hands);
-            ForwardMission(UserMissionProgress.FUNC_BATTLE_POKER_BUFF, player);
+            ForwardMission(MissionEvent.FUNC_BATTLE_POKER_BUFF, player);
         });
 
     public virtual void onSpell(Player player, Card card, bool isEnd) => effector.Spell(GetHandView(player), card, isEnd, () =>
@@ -83,7 +84,7 @@ public partial class BattleScene
         battleLog.LogSpell(IsSelf(player), card, isEnd);
         if (!isEnd)
         {
-            ForwardMission(UserMissionProgress.FUNC_BATTLE_PUT, player, card);
+            ForwardMission(MissionEvent.FUNC_BATTLE_PUT, player, card);
         }
     });
 
@@ -128,7 +129,7 @@ public partial class BattleScene
             }
             else if (attacker is not null && damage > 0 && effector.InSpell())
             {
-                ForwardMissionProgress(UserMissionProgress.FUNC_BATTLE_SPELL_DIRECT_DAMAGE, attacker, damage);
+                ForwardMissionProgress(MissionEvent.FUNC_BATTLE_SPELL_DIRECT_DAMAGE, attacker, damage);
             }
         });
     }
@@ -150,10 +151,10 @@ public partial class BattleScene
                 return;
             }
 
-            ForwardMission(UserMissionProgress.FUNC_BATTLE_BREAK, breaker, card);
+            ForwardMission(MissionEvent.FUNC_BATTLE_BREAK, breaker, card);
             if (effector.InSpell())
             {
-                ForwardMission(UserMissionProgress.FUNC_BATTLE_SPELL_BREAK, breaker, card);
+                ForwardMission(MissionEvent.FUNC_BATTLE_SPELL_BREAK, breaker, card);
             }
         });
     }
@@ -170,7 +171,7 @@ public partial class BattleScene
             effector.Stamp(IsSelf(player), stampId);
         }
 
-        ForwardMission(UserMissionProgress.FUNC_BATTLE_STAMP, player, stampId);
+        ForwardMission(MissionEvent.FUNC_BATTLE_STAMP, player, stampId);
     }
 
     public virtual void onGameResult(Player player)
@@ -189,7 +190,7 @@ public partial class BattleScene
             .Set("win", isWin).Set("life", self.life).Set("noDamage", isNoDamage).Set("surrender", self.isSurrender));
         if (isWin && isNoDamage && !_wasOverAtStart)
         {
-            ForwardMission(UserMissionProgress.FUNC_BATTLE_NODAMAGE, player);
+            ForwardMission(MissionEvent.FUNC_BATTLE_NODAMAGE, player);
         }
 
         // A battle that ends during its opening is told so again after that, and one verdict is enough.

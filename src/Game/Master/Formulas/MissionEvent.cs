@@ -1,7 +1,11 @@
-namespace Quorvel.Game.Profile;
+namespace Quorvel.Game.Master.Formulas;
 
-public static partial class UserMissionProgress
+/// <summary>What missions count, by the numbers in their tables. Clients tell of battles and quests; the rest the server sees itself.</summary>
+public static class MissionEvent
 {
+    public const int FUNC_LOGIN = 1;
+    public const int FUNC_LEVEL = 2;
+
     /// <summary>The player tapped a boss's action counter: battle kind.</summary>
     public const int FUNC_BATTLE_COUNTER_TOUCH = 109;
 
@@ -50,24 +54,20 @@ public static partial class UserMissionProgress
     /// <summary>Damage done by spells: battle kind.</summary>
     public const int FUNC_BATTLE_SPELL_DIRECT_DAMAGE = 721;
 
-    public const int BATTLE_MOB = 11;
-    public const int BATTLE_FORT = 12;
-    public const int BATTLE_BOSS = 13;
-    public const int BATTLE_RANK_MATCH = 21;
-    public const int BATTLE_FREE_MATCH = 22;
-    public const int BATTLE_ROOM_MATCH = 23;
+    /// <summary>Copies melted into a card.</summary>
+    public const int FUNC_SYNTHESIS = 901;
+    public const int FUNC_EVOLUTION = 902;
 
-    /// <summary>Kinds of cards; others go by their type in the catalogue.</summary>
-    public const int CARD_HIGH_NUMBER = -1;
-    public const int CARD_LOW_NUMBER = -2;
-    public const int CARD_ONE_PAIR = -10;
-    public const int CARD_TWO_PAIR = -11;
-    public const int CARD_THREE_CARD = -12;
-    public const int CARD_STRAIGHT = -13;
-    public const int CARD_FLUSH = -14;
-    public const int CARD_FULL_HOUSE = -15;
-    public const int CARD_FOUR_CARD = -16;
-    public const int CARD_S_FLUSH = -17;
-    public const int CARD_RS_FLUSH = -18;
-    public const int CARD_FIVE_CARD = -19;
+    /// <summary>Copies taken apart.</summary>
+    public const int FUNC_DISENCHANT = 903;
+
+    /// <summary>Packs opened.</summary>
+    public const int FUNC_BOOSTER = 904;
+    public const int FUNC_ONLINE_WIN = 905;
+    public const int FUNC_FRIEND = 906;
+
+    /// <summary>A quest cleared: quest.</summary>
+    public const int FUNC_QUEST_CLEAR = 907;
+
+    public static bool ComesFromClient(int func) => func is > FUNC_LEVEL and < FUNC_SYNTHESIS;
 }

@@ -18,7 +18,7 @@ public static partial class CardArt
     {
         var card = book[name];
         var ground = Backdrops.Draw(card.Backdrop, Seed(name));
-        var (definitions, body) = Figure(book, name, Mood.Calm, 200, 200 + card.Lower, card.Scale);
+        var (definitions, body) = Figure(book, name, card.Mood, 200, 200 + card.Lower, card.Scale);
         // Summons fill their taller frame up to its rounded corners, and the whole screen as wallpapers.
         var (scale, radius) = (IllustrationScale(book, name), book.IsSummon(name) ? 32 : 0);
         return $"<svg xmlns='http://www.w3.org/2000/svg' width='440' height='616' viewBox='0 0 400 560' data-scale='{scale}'>" +
@@ -33,7 +33,7 @@ public static partial class CardArt
     public static string Piece(CardBook book, string name)
     {
         var card = book[name];
-        var (definitions, body) = Figure(book, name, Mood.Calm, 260, 200 + PieceLower(card), card.Scale * 0.94);
+        var (definitions, body) = Figure(book, name, card.Mood, 260, 200 + PieceLower(card), card.Scale * 0.94);
         var suit = Pen.ColourOf(book.SuitOf(name));
         return "<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1'><defs>" + definitions +
             Palette.Gradient("lacquer", "x1='0' y1='0' x2='0' y2='1'", (0, Tint.Parse("4C3295")), (0.5, Tint.Parse("22144C")), (1, Tint.Night)) +

@@ -45,6 +45,9 @@ public sealed record CardDefinition
     /// <summary>Things in the hands, in front of the bust.</summary>
     public string Held { get; init; } = "";
 
+    /// <summary>What the face shows where the game asks for no other mood.</summary>
+    public Mood Mood { get; init; }
+
     /// <summary>Size of the figure, for wings and horns that would leave the card.</summary>
     public double Scale { get; init; } = 1;
 

@@ -41,7 +41,7 @@ public static class CardPictures
         var source = $"{book[name]} {book.SuitOf(name)}";
         if (book.IsSkin(name))
         {
-            foreach (var mood in Enum.GetValues<Mood>())
+            foreach (var mood in new[] { Mood.Calm, Mood.Hurt, Mood.Fierce })
                 yield return new($"skin/{name}/{name}_{(int)mood:00}.svg", source, () => CardArt.Portrait(book, name, mood));
             yield return new($"player/{name}.svg", source, () => CardArt.Piece(book, name));
             yield break;

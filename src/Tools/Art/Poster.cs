@@ -18,7 +18,7 @@ public sealed partial record Poster
     /// <summary>Colours from left to right, with rays over them, in place of a scene; none for a clear ground.</summary>
     public string Colours { get; init; } = "";
 
-    /// <summary>"NAME@X,Y,SIZE", the place being the middle of the face; several divided by spaces, the first lowest. "!" and "?" behind the name make it fierce or hurt.</summary>
+    /// <summary>"NAME@X,Y,SIZE", the place being the middle of the face; several divided by spaces, the first lowest. A mood may stand behind the name: "aoi:Shouting@90,80,1".</summary>
     public string Figures { get; init; } = "";
 
     /// <summary>Radius of a medal in the middle, in which the figures sit: they end at its lower rim and may rise above the upper one.</summary>
@@ -54,8 +54,9 @@ public sealed partial record Poster
         var match = Figure().Match(figure);
         if (!match.Success)
             throw new FormatException($"\"{figure}\" is no figure with its place");
-        var mood = match.Groups["mood"].Value switch { "!" => Mood.Fierce, "?" => Mood.Hurt, _ => Mood.Calm };
-        var (definitions, body) = CardArt.Figure(book, match.Groups["name"].Value, mood,
+        var name = match.Groups["name"].Value;
+        var mood = match.Groups["mood"] is { Success: true, Value: var own } ? Enum.Parse<Mood>(own) : book[name].Mood;
+        var (definitions, body) = CardArt.Figure(book, name, mood,
             double.Parse(match.Groups["x"].Value), double.Parse(match.Groups["y"].Value), double.Parse(match.Groups["size"].Value));
         return Prefixed($"<defs>{definitions}</defs>{body}", prefix);
     }
@@ -88,7 +89,7 @@ public sealed partial record Poster
             $"</defs><rect width='{width}' height='{height}' fill='url(#ground)'/>{rays}";
     }
 
-    [GeneratedRegex(@"(?<=^|\s)(?<name>[\w-]+)(?<mood>[!?]?)@(?<x>-?[\d.]+),(?<y>-?[\d.]+),(?<size>[\d.]+)(?=$|\s)")]
+    [GeneratedRegex(@"(?<=^|\s)(?<name>[\w-]+)(:(?<mood>Calm|Hurt|Fierce|Smirking|Sleepy|Tearful|Shouting))?@(?<x>-?[\d.]+),(?<y>-?[\d.]+),(?<size>[\d.]+)(?=$|\s)")]
     private static partial Regex Figure();
 
     [GeneratedRegex(@"(?<=\s)id=[""']|url\(#|href=[""']#")]

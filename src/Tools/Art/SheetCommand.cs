@@ -1,4 +1,5 @@
 using Quorvel.Server;
+using Quorvel.Tools.Art.Drawing;
 using SkiaSharp;
 
 namespace Quorvel.Tools.Art;
@@ -10,7 +11,7 @@ internal static class SheetCommand
     private const int Gap = 8;
     private const int Caption = 22;
 
-    /// <summary>Draws "cards", "pieces", "skins" or "posters", or the drawings of a folder such as "art/ui"; "--only" picks some by how their names begin, and draws them twice as large.</summary>
+    /// <summary>Draws "cards", "pieces", "skins", "moods" (a face in all of them) or "posters", or the drawings of a folder such as "art/ui"; "--only" picks some by how their names begin, and draws them twice as large.</summary>
     public static void Run(string[] args)
     {
         var content = new ServerOptions().ContentFolder;
@@ -46,11 +47,15 @@ internal static class SheetCommand
         "cards" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/illust/")),
         "pieces" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/unit/")),
         "skins" => CardPictures.Find(content).Where(p => p.Path.StartsWith("skin/")),
+        "moods" => Moods(new CardBook(content)),
         "posters" => CardPictures.Find(content).Where(p => !p.Path.StartsWith("card/") && !p.Path.StartsWith("skin/") && !p.Path.StartsWith("player/")),
         _ when Directory.Exists(Path.Combine(content, name)) => Directory.GetFiles(Path.Combine(content, name), "*.svg").Order(StringComparer.Ordinal)
             .Select(file => new DrawnPicture(file, "", () => File.ReadAllText(file))),
         _ => [],
     };
+
+    private static IEnumerable<DrawnPicture> Moods(CardBook book) => book.Names.SelectMany(name =>
+        Enum.GetValues<Mood>().Select(mood => new DrawnPicture($"{name}-{mood}.svg", "", () => CardArt.Portrait(book, name, mood))));
 
     private static SKBitmap Draw(string svg, int side)
     {

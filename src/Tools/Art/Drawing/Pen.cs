@@ -61,8 +61,11 @@ public static class Pen
     /// <summary>A piece that depends on the card it is drawn for: its suit, its mood.</summary>
     public static Shape For(Func<Sketch, Shape> make) => new Depending(make);
 
-    /// <summary>One piece for each mood.</summary>
-    public static Shape ByMood(Shape calm, Shape hurt, Shape fierce) => For(s => s.Mood switch { Mood.Hurt => hurt, Mood.Fierce => fierce, _ => calm });
+    /// <summary>A piece that follows the mood.</summary>
+    public static Shape ByMood(Func<Mood, Shape> make) => For(s => make(s.Mood));
+
+    /// <summary>Marks upon the enamel, cut off outside an outline.</summary>
+    public static Shape Clip(Shape marks, string path) => new Clipped(marks, path);
 
     /// <summary>Pieces one after another, the first one lowest.</summary>
     public static Shape Each<T>(IEnumerable<T> items, Func<T, Shape> draw) => items.Select(draw).Aggregate(Nothing, (a, b) => a + b);

@@ -63,6 +63,21 @@ internal sealed class Placed(Shape piece, string transform) : Shape
     }
 }
 
+/// <summary>Marks cut off by an outline, such as an eye by its lid.</summary>
+internal sealed class Clipped(Shape piece, string path) : Shape
+{
+    internal override void Draw(Sketch sketch)
+    {
+        sketch.Add($"<g clip-path='url(#{sketch.Clip(path)})'>");
+        piece.Draw(sketch);
+        sketch.Add("</g>");
+    }
+
+    internal override void DrawContour(Sketch sketch)
+    {
+    }
+}
+
 /// <summary>A piece with a dark contour of its own, which lifts it from what lies behind.</summary>
 internal sealed class Raised(Shape piece) : Shape
 {

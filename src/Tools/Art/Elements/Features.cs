@@ -23,10 +23,10 @@ internal static class Features
     /// <summary>Two large eyes that look at the player.</summary>
     /// <param name="height">1 for children; grown-ups have narrower eyes.</param>
     public static Shape Gaze(string iris, double height = 1, bool lashes = false, bool wink = false) => Mirror(left => At(
-        ByMood(wink && !left ? Laughing(lashes) : OpenEye(iris, left, lashes), Wincing(), OpenEye(iris, left, lashes)), 24, 12, 0, 1, height));
+        ByMood(mood => mood == Mood.Calm && wink && !left ? Laughing(lashes) : EyeIn(mood, iris, left, lashes)), 24, 12, 0, 1, height));
 
     /// <summary>Eyes closed with joy; they open when it gets serious.</summary>
-    public static Shape Beam(string iris) => Mirror(left => At(ByMood(Laughing(false), Wincing(), OpenEye(iris, left, false)), 24, 12, 0, 1, 0.85));
+    public static Shape Beam(string iris) => Mirror(left => At(ByMood(mood => mood == Mood.Calm ? Laughing(false) : EyeIn(mood, iris, left, false)), 24, 12, 0, 1, 0.85));
 
     /// <summary>Lowered lids.</summary>
     public static Shape Dream() => Both(At(
@@ -34,16 +34,30 @@ internal static class Features
 
     /// <summary>The shining eye of a gentle beast, on both sides.</summary>
     public static Shape BeastEyes(double x, double y, double size, string iris) => Mirror(left => At(
-        ByMood(Bead(iris, left), PaleWince(), Bead(iris, left) + Stroke("M-14 -11L13 -21", Lash, 5)), x, y, 0, size / 13));
+        ByMood(mood => mood == Mood.Hurt ? PaleWince() : Lidded(mood, Bead(iris, left), left)), x, y, 0, size / 13));
 
     /// <summary>The slanted eyes of a proud beast, with a pupil and a spark.</summary>
     public static Shape KeenEyes(double x, double y, double size, double turn, string iris) => Mirror(left =>
-        At(ByMood(Almond(iris, left, 4.6), PaleWince(), Glow(0, 0, 36, 24, iris) + Almond(iris, left, 2.4)), x, y, turn, size / 15));
+        At(ByMood(mood => mood switch
+        {
+            Mood.Hurt => PaleWince(),
+            Mood.Fierce or Mood.Shouting => Glow(0, 0, 36, 24, iris) + Almond(iris, left, 2.4),
+            _ => Lidded(mood, Almond(iris, left, 4.6), left),
+        }), x, y, turn, size / 15));
 
     public static Shape Blush(double x, double y) => Both(Oval(x, y, 12, 7.5, "#FF7A8A", 0.55));
 
-    public static Shape Eyebrows(double width = 2.6, string colour = "#5C2A34") => Both(ByMood(
-        Stroke("M14 -12C20 -17 30 -17 37 -12", colour, width), Stroke("M12 -17C20 -12 30 -10 38 -9", colour, width), Stroke("M10 -5C18 -11 28 -15 38 -16", colour, width + 1)));
+    public static Shape Eyebrows(double width = 2.6, string colour = "#5C2A34") => Mirror(left => ByMood(mood => mood switch
+    {
+        Mood.Hurt => Stroke("M12 -17C20 -12 30 -10 38 -9", colour, width),
+        Mood.Fierce => Stroke("M9 -3C17 -9 28 -14 39 -15", colour, width + 1),
+        Mood.Smirking when left => Stroke("M13 -15C19 -24 31 -24 39 -15", colour, width),
+        Mood.Smirking => Stroke("M10 -6C18 -11 28 -13 38 -11", colour, width),
+        Mood.Sleepy => Stroke("M14 -14C22 -18 31 -16 38 -9", colour, width),
+        Mood.Tearful => Stroke("M11 -19C18 -18 29 -14 37 -8", colour, width),
+        Mood.Shouting => Stroke("M10 -7C18 -14 28 -19 39 -19", colour, width + 0.6),
+        _ => Stroke("M14 -12C20 -17 30 -17 37 -12", colour, width),
+    }));
 
     public static Shape Smile() => Mouth(Stroke("M-11 40C-6 47 6 47 11 40", Lip, 2.6));
 
@@ -89,10 +103,38 @@ internal static class Features
     public static Shape Moustache() =>
         Mirror(lit => Cell("M0 32C10 26 18 33 27 34C32 34 36 31 38 27C40 44 14 48 0 39Z", Hair, lit, 1.4)) + Oval(0, 27, 7.4, 6, "#F29A86") + Spot(-2, 25, 2, "#fff", 0.7);
 
-    private static Shape Mouth(Shape calm) => ByMood(
-        calm,
-        Fill("M-10 49C-10 37 10 37 10 49C4 47 -4 47 -10 49Z", "#8C2440") + Fill("M47 20C54 30 54 36 48 37C42 36 42 30 47 20Z", "#8CDCFF"),
-        At(OpenMouth(), 0, -4, 0, 1.1));
+    private static Shape Mouth(Shape calm) => ByMood(mood => mood switch
+    {
+        Mood.Hurt => Fill("M-10 49C-10 37 10 37 10 49C4 47 -4 47 -10 49Z", "#8C2440") + Fill("M47 20C54 30 54 36 48 37C42 36 42 30 47 20Z", "#8CDCFF"),
+        Mood.Fierce => Fill("M-15 38C-6 41 6 41 15 38C17 47 11 52 0 52C-11 52 -17 47 -15 38Z", "#8C2440") +
+            Fill("M-12.6 40.6C-5 43 5 43 12.6 40.6C13 46 9 49.4 0 49.4C-9 49.4 -13 46 -12.6 40.6Z", "#fff") + Stroke("M-12 45.4Q0 47.6 12 45.4M-5 42.4V49M5 42.4V49", "#C9A0A8", 1),
+        Mood.Smirking => Stroke("M-9 44C0 48 10 45 16 36", Lip, 3) + Stroke("M13.5 34.5Q17.5 34 18.5 37.5", Lip, 1.8),
+        Mood.Sleepy => Oval(1, 45, 6.4, 7.4, "#8C2440") + Oval(1, 49, 4.2, 3, "#FF8A96"),
+        Mood.Tearful => Stroke("M-11 46C-8 39 -4 39 -1 43C2 47 6 46 11 45", Lip, 2.8),
+        Mood.Shouting => Fill("M-16 35C-7 32 7 32 16 35C20 47 13 58 0 58C-13 58 -20 47 -16 35Z", "#8C2440") + Fill("M-10 54C-6 46 6 46 10 54C5 58.6 -5 58.6 -10 54Z", "#FF8A96") +
+            Fill("M-14 36C-6 33.6 6 33.6 14 36L13.4 40.4C5 38.4 -5 38.4 -13.4 40.4Z", "#fff"),
+        _ => calm,
+    });
+
+    private static Shape EyeIn(Mood mood, string iris, bool left, bool lashes) => mood == Mood.Hurt ? Wincing() : Lidded(mood, OpenEye(iris, left, lashes), left);
+
+    /// <summary>An open eye in a mood: its lid lowered, or tears in it.</summary>
+    private static Shape Lidded(Mood mood, Shape eye, bool left) => mood switch
+    {
+        Mood.Fierce => UnderLid(eye, -3, -12),
+        Mood.Smirking => UnderLid(eye, -5, left ? -9 : -6),
+        Mood.Sleepy => UnderLid(eye, 0, 2),
+        Mood.Tearful => eye + Fill("M-12 7C-6 11 7 11 14 6C12 13 6 16 0 16C-6 16 -10 13 -12 7Z", "#BFEBFF", 0.9) + Fill("M12 13C18 22 18 29 12 30C6 29 6 22 12 13Z", "#8CDCFF") + Oval(10.4, 25, 1.6, 2.4, "#fff"),
+        _ => eye,
+    };
+
+    /// <summary>An eye below a lid that runs from a height at the nose to one at the temple.</summary>
+    private static Shape UnderLid(Shape eye, double inner, double outer)
+    {
+        var (middle, fall) = ((inner + outer) / 2 - 4, (outer - inner) / 32);
+        return Clip(eye, $"M-24 {inner - 8 * fall}L-16 {inner}Q1 {middle} 17 {outer}L26 {outer + 9 * fall}V30H-24Z") +
+            Fill($"M-17 {inner + 1.6}Q0 {middle - 3.6} 18 {outer - 2}L22 {outer - 1}L18.6 {outer + 3.4}Q1 {middle + 2.4} -15 {inner + 2.6}Z", Lash);
+    }
 
     private static Shape OpenMouth() =>
         Fill("M-14 37C-6 39 6 39 14 37C13 48 7 54 0 54C-7 54 -13 48 -14 37Z", "#8C2440") + Fill("M-8 50C-5 45 5 45 8 50C4 54.5 -4 54.5 -8 50Z", "#FF8A96") +

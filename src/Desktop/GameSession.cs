@@ -5,6 +5,7 @@ using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Platform;
 using Quorvel.Game;
+using Quorvel.Game.Profile;
 using Quorvel.Server;
 
 namespace Quorvel.Desktop;
@@ -44,6 +45,8 @@ internal sealed class GameSession : IDisposable
         _server = server is null ? null : Await(server);
         _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));
+        // A sign-in that is out of reach ends the start here, with a reason, and not the first tap on the title.
+        UserData.GetUUID();
         Scenes.SceneLoaded += static _ => NativeHeap.ReturnGaps();
         Precompiler.Start(typeof(FrameLoop).Assembly, typeof(GameSession).Assembly, typeof(Client).Assembly);
     }
@@ -114,13 +117,13 @@ internal sealed class GameSession : IDisposable
         try
         {
             Directory.CreateDirectory(dataFolder);
+            PlatformServices.Storage = ProtectedStorage.For(dataFolder);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             throw new DesktopFault($"The player's files cannot be kept in {dataFolder}: {fault.Message}");
         }
 
-        PlatformServices.Storage = ProtectedStorage.For(dataFolder);
         PlatformServices.Clipboard = new DesktopClipboard();
         PlatformServices.Browser = new DesktopBrowser();
         PlatformServices.Sleep = new DesktopSleep();

@@ -10,10 +10,15 @@ public sealed class GameSessionTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("quorvel-session-").FullName;
 
-    public GameSessionTests() => Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", "offscreen");
+    public GameSessionTests()
+    {
+        Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", "offscreen");
+        Environment.SetEnvironmentVariable("XDG_CONFIG_HOME", _folder);
+    }
 
     public void Dispose()
     {
+        Environment.SetEnvironmentVariable("XDG_CONFIG_HOME", null);
         Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", null);
         Directory.Delete(_folder, recursive: true);
     }

@@ -20,7 +20,7 @@ internal sealed class ProtectedStorage(SecretFiles files, Keyring keyring) : IPr
         var secret = files.Read(name);
         // Without its sign-in the game would start a new account, and the old one would be out of reach.
         return secret != InKeyring ? secret
-            : keyring.Read(name) ?? throw new IOException("The key store that holds this player's sign-in cannot be opened.");
+            : keyring.Read(name) ?? throw new DesktopFault("The key store that holds this player's sign-in cannot be opened.");
     }
 
     public void Write(string name, string? secret)

@@ -9,12 +9,39 @@ namespace Quorvel.Desktop.Platform;
 /// Secrets in encrypted files that only their owner can read. The key lies in another folder, so that a copy of the
 /// files alone gives nothing away.
 /// </summary>
-internal sealed class SecretFiles(string folder, string keyFile) : IProtectedStorage
+internal sealed class SecretFiles : IProtectedStorage
 {
     private const int KeySize = 32;
+    private const string Extension = ".secret";
 
     private static readonly int NonceSize = AesGcm.NonceByteSizes.MaxSize;
     private static readonly int TagSize = AesGcm.TagByteSizes.MaxSize;
+
+    private readonly string _folder;
+    private readonly byte[] _key;
+
+    /// <summary>Opens a folder. Where secrets lie without their key this is a <see cref="DesktopFault"/>: a new key would shut them away.</summary>
+    public SecretFiles(string folder, string keyFile)
+    {
+        _folder = folder;
+        if (!File.Exists(keyFile))
+        {
+            if (Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*" + Extension).Any())
+            {
+                throw new DesktopFault(
+                    $"The player in {folder} cannot sign in, because the key {keyFile} is missing.\n"
+                    + "Put it back, or begin as a new player with --data and another folder.");
+            }
+
+            CreateKey(keyFile);
+        }
+
+        _key = File.ReadAllBytes(keyFile);
+        if (_key.Length != KeySize)
+        {
+            throw new DesktopFault($"Nobody can sign in, because the key {keyFile} is damaged. Put a copy of it back.");
+        }
+    }
 
     public string? Read(string name)
     {
@@ -26,13 +53,18 @@ internal sealed class SecretFiles(string folder, string keyFile) : IProtectedSto
 
         try
         {
-            return Decrypt(File.ReadAllBytes(file), File.ReadAllBytes(keyFile));
+            return Decrypt(File.ReadAllBytes(file));
         }
-        catch (Exception fault) when (fault is CryptographicException or IOException)
+        catch (CryptographicException fault)
         {
-            GameLog.Error($"{file} cannot be decrypted: {fault.Message}");
-            File.Move(file, file + ".damaged", overwrite: true);
+            var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.damaged-{number}").First(name => !File.Exists(name));
+            GameLog.Error($"{file} cannot be decrypted and is now {aside}: {fault.Message}");
+            File.Move(file, aside);
             return null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new DesktopFault($"The player's sign-in cannot be read: {fault.Message}");
         }
     }
 
@@ -44,36 +76,30 @@ internal sealed class SecretFiles(string folder, string keyFile) : IProtectedSto
             return;
         }
 
-        if (!File.Exists(keyFile))
-        {
-            WriteOwned(keyFile, RandomNumberGenerator.GetBytes(KeySize));
-        }
-
         var plain = Encoding.UTF8.GetBytes(secret);
         var stored = new byte[NonceSize + TagSize + plain.Length].AsSpan();
         RandomNumberGenerator.Fill(stored[..NonceSize]);
-        using var cipher = new AesGcm(File.ReadAllBytes(keyFile), TagSize);
+        using var cipher = new AesGcm(_key, TagSize);
         cipher.Encrypt(stored[..NonceSize], plain, stored[(NonceSize + TagSize)..], stored.Slice(NonceSize, TagSize));
-        WriteOwned(FileOf(name), stored);
+        WriteOwned(FileOf(name), stored, replace: true);
     }
 
-    private static string Decrypt(ReadOnlySpan<byte> stored, byte[] key)
+    private static void CreateKey(string keyFile)
     {
-        if (stored.Length < NonceSize + TagSize)
+        try
         {
-            throw new CryptographicException("It is cut off.");
+            WriteOwned(keyFile, RandomNumberGenerator.GetBytes(KeySize), replace: false);
         }
-
-        var secret = new byte[stored.Length - NonceSize - TagSize];
-        using var cipher = new AesGcm(key, TagSize);
-        cipher.Decrypt(stored[..NonceSize], stored[(NonceSize + TagSize)..], stored.Slice(NonceSize, TagSize), secret);
-        return Encoding.UTF8.GetString(secret);
+        catch (IOException) when (File.Exists(keyFile))
+        {
+            // Another game that starts in the same moment was first, and both use its key.
+        }
     }
 
-    private static void WriteOwned(string path, ReadOnlySpan<byte> content)
+    private static void WriteOwned(string path, ReadOnlySpan<byte> content, bool replace)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var beside = path + ".new";
+        var beside = $"{path}.{Environment.ProcessId}";
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
@@ -84,12 +110,33 @@ internal sealed class SecretFiles(string folder, string keyFile) : IProtectedSto
         using (var output = new FileStream(beside, options))
         {
             output.Write(content);
+            output.Flush(flushToDisk: true);
         }
 
-        File.Move(beside, path, overwrite: true);
+        try
+        {
+            File.Move(beside, path, replace);
+        }
+        finally
+        {
+            File.Delete(beside);
+        }
+    }
+
+    private string Decrypt(ReadOnlySpan<byte> stored)
+    {
+        if (stored.Length < NonceSize + TagSize)
+        {
+            throw new CryptographicException("It is cut off.");
+        }
+
+        var secret = new byte[stored.Length - NonceSize - TagSize];
+        using var cipher = new AesGcm(_key, TagSize);
+        cipher.Decrypt(stored[..NonceSize], stored[(NonceSize + TagSize)..], stored.Slice(NonceSize, TagSize), secret);
+        return Encoding.UTF8.GetString(secret);
     }
 
     /// <summary>Names are the game's own, but nothing in them may lead out of the folder.</summary>
     private string FileOf(string name) =>
-        Path.Combine(folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 8)) + ".secret");
+        Path.Combine(_folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 8)) + Extension);
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Quorvel.Desktop;
 using Quorvel.Desktop.Platform;
 
 namespace Quorvel.DesktopTests.Platform;
@@ -8,7 +9,13 @@ public sealed class ProtectedStorageTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("quorvel-secrets-").FullName;
     private readonly SecretFiles _secrets;
 
-    public ProtectedStorageTests() => _secrets = new(Path.Combine(_folder, "data"), Path.Combine(_folder, "settings", "key"));
+    public ProtectedStorageTests() => _secrets = Open();
+
+    private string Data => Path.Combine(_folder, "data");
+
+    private string KeyFile => Path.Combine(_folder, "settings", "key");
+
+    private string SecretFile => Assert.Single(Directory.GetFiles(Data, "*.secret"));
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
@@ -31,13 +38,32 @@ public sealed class ProtectedStorageTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_secret_is_put_aside()
+    public void A_secret_is_put_aside_only_when_its_key_does_not_open_it()
+    {
+        string[] lost = ["first", "second"];
+        foreach (var secret in lost)
+        {
+            _secrets.Write("/seed", secret);
+            File.WriteAllBytes(SecretFile, [.. File.ReadAllBytes(SecretFile).Reverse()]);
+            Assert.Null(_secrets.Read("/seed"));
+        }
+
+        Assert.Equal(lost.Length, Directory.GetFiles(Data, "*.damaged*").Length);
+    }
+
+    [Fact]
+    public void A_start_without_the_key_changes_nothing_and_names_the_file()
     {
         _secrets.Write("/seed", "secret");
-        var file = Assert.Single(Directory.GetFiles(Path.Combine(_folder, "data")));
-        File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Reverse()]);
-        Assert.Null(_secrets.Read("/seed"));
-        Assert.True(File.Exists(file + ".damaged"));
+        var key = File.ReadAllBytes(KeyFile);
+
+        File.Delete(KeyFile);
+        Assert.Contains(KeyFile, Assert.Throws<DesktopFault>(Open).Message);
+        File.WriteAllBytes(KeyFile, []);
+        Assert.Contains(KeyFile, Assert.Throws<DesktopFault>(Open).Message);
+
+        File.WriteAllBytes(KeyFile, key);
+        Assert.Equal("secret", Open().Read("/seed"));
     }
 
     [Theory]
@@ -48,4 +74,6 @@ public sealed class ProtectedStorageTests : IDisposable
     [InlineData("news", false)]
     public void Only_pages_and_mail_leave_the_game(string address, bool opens) =>
         Assert.Equal(opens, DesktopBrowser.IsHarmless(new(address, UriKind.RelativeOrAbsolute)));
+
+    private SecretFiles Open() => new(Data, KeyFile);
 }

@@ -17,7 +17,7 @@ public sealed record DesktopOptions
 
     /// <summary>The folder for files that survive a restart.</summary>
     public string Data { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Quorvel",
         "client");
 

@@ -34,7 +34,7 @@ internal sealed class GameSession : IDisposable
         ProfileOptimization.StartProfile("start.profile");
         NativeHeap.ReturnLargeBlocks();
         // The server starts while the window opens.
-        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new()) : null;
+        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new(), patience: TimeSpan.FromSeconds(10)) : null;
         Window = new("Quorvel", Width, Height, options.FullScreen);
         Painter = new(Window);
         _chores = new(Painter);

@@ -10,7 +10,7 @@ public sealed record ClientOptions
     public required string ShippedFolder { get; init; }
 
     /// <summary>The server's base address.</summary>
-    public Uri Server { get; init; } = new("http://127.0.0.1:5080");
+    public required Uri Server { get; init; }
 
     /// <summary>The scene that is opened first.</summary>
     public string FirstScene { get; init; } = "FirstDownload";

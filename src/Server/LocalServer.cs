@@ -48,7 +48,8 @@ public sealed class LocalServer : IAsyncDisposable
         catch (IOException e) when (e.InnerException is AddressInUseException)
         {
             await server.DisposeAsync();
-            throw new IOException($"Port {options.Port} is taken by another program.", e);
+            throw new OccupiedException(
+                $"Port {options.Port} is taken by another program.\nStart a server with --port and another one, and name it to the game with --server.", e);
         }
         catch
         {

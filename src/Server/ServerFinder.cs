@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quorvel.Server;
 
 /// <summary>
@@ -16,30 +18,26 @@ public sealed class ServerFinder : IAsyncDisposable
 
     public Uri Address { get; }
 
+    /// <param name="patience">How long a server may take that another game has begun to start in the same moment.</param>
     /// <exception cref="IOException">There is no server and none can be started; the message says why.</exception>
-    public static async Task<ServerFinder> FindOrStartAsync(ServerOptions options)
+    public static async Task<ServerFinder> FindOrStartAsync(ServerOptions options, TimeSpan patience)
     {
         var address = new Uri($"http://127.0.0.1:{options.Port}");
-        if (await IsRunningAsync(address))
+        var begin = Stopwatch.GetTimestamp();
+        while (!await IsRunningAsync(address))
         {
-            return new ServerFinder(address, null);
-        }
-
-        try
-        {
-            var server = await LocalServer.StartAsync(options);
-            return new ServerFinder(server.Address, server);
-        }
-        catch (IOException)
-        {
-            // Another game may have been faster.
-            if (await IsRunningAsync(address))
+            try
             {
-                return new ServerFinder(address, null);
+                var server = await LocalServer.StartAsync(options);
+                return new ServerFinder(server.Address, server);
             }
-
-            throw;
+            catch (OccupiedException) when (Stopwatch.GetElapsedTime(begin) < patience)
+            {
+                await Task.Delay(100);
+            }
         }
+
+        return new ServerFinder(address, null);
     }
 
     public async ValueTask DisposeAsync()

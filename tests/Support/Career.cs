@@ -65,6 +65,6 @@ public static class Careers
     }
 
     private static IEnumerable<int> TableIds(string table) =>
-        new TableFolder(Path.Combine(new ServerOptions().ContentFolder, "master"), Console.Error.WriteLine)
+        new TableFolder(Path.Combine(new ServerOptions().ContentFolder, "master"))
             .Keyed($"{table}.json").Select(static row => row.Id);
 }

@@ -21,6 +21,9 @@ public partial class HeadlessHost : Hands, IDisposable
     /// <summary>Real time that a frame waits for files and requests before it goes on without them.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>Where nothing answers, whatever else runs on this machine.</summary>
+    private static readonly Uri Nowhere = new("http://127.0.0.1:1");
+
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("quorvel-test-");
     private readonly string? _scene;
     private LocalServer? _server;
@@ -57,7 +60,7 @@ public partial class HeadlessHost : Hands, IDisposable
         set
         {
             field = value;
-            Define.SetServer(value ? new("http://127.0.0.1:1") : Server.Address);
+            Define.SetServer(value ? Nowhere : Server.Address);
         }
     }
 
@@ -191,7 +194,6 @@ public partial class HeadlessHost : Hands, IDisposable
         UnixTime.TimeProvider = Time;
         // The game's chance is seeded by the clock, so from here on a run that has failed can be repeated.
         Util.Reset();
-        var options = new ClientOptions { DataFolder = Path.Combine(_data.FullName, _device), ShippedFolder = App.ShippedFolder };
         if (withServer)
         {
             _server = (ServerOutlivesClient ? _server : null) ?? LocalServer.StartAsync(new()
@@ -202,9 +204,14 @@ public partial class HeadlessHost : Hands, IDisposable
                 RandomSeed = 1,
                 Log = Requests.Enqueue,
             }).GetAwaiter().GetResult();
-            options = options with { Server = _server.Address };
         }
 
+        var options = new ClientOptions
+        {
+            DataFolder = Path.Combine(_data.FullName, _device),
+            ShippedFolder = App.ShippedFolder,
+            Server = _server?.Address ?? Nowhere,
+        };
         var client = new Client(options with { FirstScene = scene ?? options.FirstScene });
         Advance(0.1f);
         return client;

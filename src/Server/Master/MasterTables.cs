@@ -9,17 +9,11 @@ public sealed class MasterTables
 
     private readonly Dictionary<string, int> _constants;
 
-    /// <exception cref="IOException">The catalogue is missing.</exception>
+    /// <exception cref="IOException">A table is missing or broken; the message says which.</exception>
     public MasterTables(ServerOptions options)
     {
-        var folder = Path.Combine(options.ContentFolder, "master");
-        if (!File.Exists(Path.Combine(folder, "define.json")))
-        {
-            throw new IOException($"There are no master tables in {folder}.");
-        }
-
-        var master = new TableFolder(folder, options.Log);
-        var own = new TableFolder(Path.Combine(options.ContentFolder, "server"), options.Log);
+        var master = new TableFolder(Path.Combine(options.ContentFolder, "master"));
+        var own = new TableFolder(Path.Combine(options.ContentFolder, "server"));
 
         _constants = master.Named("define.json").ToDictionary(row => row.Name, row => row.Row["val"].AsInt);
         Cards = new CardTable(master);

@@ -9,7 +9,7 @@ public sealed class NewPlayerTable
 {
     public NewPlayerTable(TableFolder tables)
     {
-        var table = tables.Read("new_player.json") ?? new JSONClass();
+        var table = tables.Read("new_player.json");
         Skins = [.. table["skins"].Ints()];
         Items = ReadItems(table["items"]);
         Presents = [.. table["presents"].Childs.Select(row => new Gift(row["message"].Value, ReadItems(row["items"])))];

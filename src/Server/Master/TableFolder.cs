@@ -5,11 +5,14 @@ using Quorvel.Game.Net;
 
 namespace Quorvel.Server.Master;
 
-/// <summary>A folder of tables, read with the game's own JSON model so that client and server get the same numbers.</summary>
-public sealed class TableFolder(string path, Action<string> log)
+/// <summary>
+/// A folder of tables, read with the game's own JSON model so that client and server get the same numbers. A table that is
+/// missing or broken is an <see cref="IOException"/>: a server without it would book wrongly for good.
+/// </summary>
+public sealed class TableFolder(string path)
 {
-    /// <summary>The rows of a table. A file that is missing or broken is reported and counts as empty.</summary>
-    public IReadOnlyList<JSONObject> Rows(string name) => [.. Read(name)?.Childs ?? []];
+    /// <summary>The rows of a table.</summary>
+    public IReadOnlyList<JSONObject> Rows(string name) => [.. Read(name).Childs];
 
     /// <summary>The rows of a table whose keys are names.</summary>
     public IEnumerable<(string Name, JSONObject Row)> Named(string name)
@@ -27,16 +30,16 @@ public sealed class TableFolder(string path, Action<string> log)
     public IEnumerable<(int Id, JSONObject Row)> Keyed(string name) =>
         Named(name).Select(row => (int.Parse(row.Name, CultureInfo.InvariantCulture), row.Row));
 
-    public JSONObject? Read(string name)
+    public JSONObject Read(string name)
     {
+        var file = Path.Combine(path, name);
         try
         {
-            return JSONObject.Parse(File.ReadAllText(Path.Combine(path, name)));
+            return JSONObject.Parse(File.ReadAllText(file)) ?? throw new FormatException("It is empty.");
         }
-        catch (Exception e) when (e is IOException or FormatException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
-            log($"Table {name} cannot be read: {e.Message}");
-            return null;
+            throw new IOException($"The server's table {file} cannot be read: {e.Message}", e);
         }
     }
 }

@@ -8,6 +8,11 @@ public sealed class Database : IDisposable
 {
     private const int SchemaVersion = 2;
 
+    // What the systems call a file that somebody else has opened for themselves.
+    private const int HeldOnLinux = 11;
+    private const int HeldOnMac = 35;
+    private const int HeldOnWindows = unchecked((int)0x80070020);
+
     private const string Schema = """
         create table account (id integer primary key, device blob not null unique, player integer);
         create table player (id integer primary key, data text not null);
@@ -119,13 +124,14 @@ public sealed class Database : IDisposable
             CreatePrivateFolder(folder);
             return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (UnauthorizedAccessException e)
+        catch (IOException e) when (e.HResult is HeldOnLinux or HeldOnMac or HeldOnWindows)
         {
-            throw new IOException($"{folder} cannot be written.", e);
+            throw new OccupiedException($"Another server is using {folder}. A game finds it by its address, with --server.", e);
         }
-        catch (IOException e) when (Directory.Exists(folder))
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"Another server is using {folder}.", e);
+            throw new IOException(
+                $"The server's data cannot be kept in {folder}: {e.Message}\nStart a server with --data and another folder, and name it to the game with --server.", e);
         }
     }
 

@@ -36,7 +36,10 @@ public sealed class Packer(string content, string output, string work, string pi
         new ServerOptions().ContentFolder,
         PackedContent.Folder,
         PackedContent.Folder + "-work",
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quorvel", "pictures"));
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "Quorvel",
+            "pictures"));
 
     /// <summary>What could not be packed, each with its file and line.</summary>
     public IEnumerable<string> Faults => _faults.Order(StringComparer.Ordinal);

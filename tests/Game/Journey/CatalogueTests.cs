@@ -109,7 +109,7 @@ public sealed class CatalogueTests : IDisposable
             paid[before..].ForEach(id => _host.Await(done => UserMissionData.GetReward(id, done)));
         }
 
-        Assert.Equal(new TableFolder(Path.Combine(new Server.ServerOptions().ContentFolder, "master"), Assert.Fail).Keyed("mission.json").Select(static row => row.Id).Order(), paid.Order());
+        Assert.Equal(new TableFolder(Path.Combine(new Server.ServerOptions().ContentFolder, "master")).Keyed("mission.json").Select(static row => row.Id).Order(), paid.Order());
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public static class Define
 
     public static void Reset()
     {
-        server = new("http://127.0.0.1:5080/");
+        server = null!;
         IAB_PUBLIC_KEY = "";
         OFFICIAL_SITE_URL = "https://quorvel.example/";
         OFFICIAL_TWITTER_URL = "https://quorvel.example/news";

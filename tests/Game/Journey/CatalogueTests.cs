@@ -14,6 +14,8 @@ namespace Quorvel.Game.Tests.Journey;
 /// <summary>What the tables must allow a player who pays nothing.</summary>
 public sealed class CatalogueTests : IDisposable
 {
+    private const int SecondLand = 10021;
+    private const int LastLand = 10044;
     private const int FirstFestival = 30011;
     private const int Day = 24 * 60 * 60;
 
@@ -34,13 +36,14 @@ public sealed class CatalogueTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_starter_deck_clears_every_quest_in_a_few_tries_even_with_every_third_move_left_to_chance(int character)
+    public void Who_leaves_every_third_move_to_chance_clears_every_quest_in_a_few_tries_but_seldom_all_at_the_first(int character)
     {
         var trial = new QuestTrial(StarterDeck(character), slips: 1 / 3.0);
         var odds = Quests.ConvertAll(quest => (quest.id, trial.Play(quest, 30).Cleared));
 
         odds.ForEach(quest => _output.WriteLine($"{quest.id} {quest.Cleared:P0}"));
-        Assert.DoesNotContain(odds, static quest => quest.Cleared < (quest.id <= 10014 ? 0.7 : 0.25));
+        Assert.DoesNotContain(odds, static quest => quest.Cleared < (quest.id < SecondLand ? 0.7 : 0.25));
+        Assert.InRange(odds.Where(static quest => quest.id is >= SecondLand and <= LastLand).Average(static quest => quest.Cleared), 0.5, 0.77);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ internal static class BattleClone
         }
     }
 
-    private static void Play(BattleManager battle, List<Game.Net.JSONObject> log)
+    private static void Play(BattleManager battle, List<JSONObject> log)
     {
         foreach (var record in log)
         {

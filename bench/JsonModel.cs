@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Quorvel.Game.Net;
 using Quorvel.Server;
 
 namespace Quorvel.Bench;

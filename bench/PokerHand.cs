@@ -1,5 +1,4 @@
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Master;
 using Quorvel.Support;
 using Quorvel.Tools;
 using Quorvel.Tools.Battles;
@@ -15,7 +14,7 @@ internal static class PokerHand
         var battle = new BattleManager(new Spectator());
         BattleFile.Read(RecordedBattles.PathOf("plain-02.json")).Start(battle);
         var deck = battle.GetPlayer(0)!.deck[..52].ConvertAll(card => new BattleManager.Card(0, card, 0, false));
-        var joker = new BattleManager.Card(0, CardData.JOKER, 0, 0, false);
+        var joker = new BattleManager.Card(0, CardCodes.JOKER, 0, 0, false);
         List<BattleManager.Card> cards = [deck[0], deck[17], deck[21], deck[30], deck[50]];
         List<BattleManager.Card> hand = [.. cards, joker, joker];
 

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Bench;
 
 /// <summary>A ranking call among 5,000 players against one among 25.</summary>

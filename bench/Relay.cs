@@ -5,7 +5,6 @@ using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
-using Quorvel.Game.Net;
 using Quorvel.Server.Api;
 using Quorvel.Server.Battles;
 using Quorvel.Support;

@@ -144,7 +144,7 @@ internal sealed class GameSession : IDisposable
 
     private static ClientOptions ToClientOptions(DesktopOptions options, Uri server)
     {
-        var client = new ClientOptions { DataFolder = options.Data, ShippedFolder = App.ShippedFolder, Server = server };
+        var client = new ClientOptions { DataFolder = options.Data, ShippedFolder = PackedContent.Folder, Server = server };
         return client with { FirstScene = options.Scene ?? client.FirstScene };
     }
 

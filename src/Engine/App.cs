@@ -1,11 +1,11 @@
-using Quorvel.Engine.Assets;
-
 namespace Quorvel.Engine;
 
 /// <summary>The running program as the game sees it.</summary>
 public static class App
 {
     private static string FirstDataFolder => Path.Combine(Path.GetTempPath(), "quorvel");
+
+    private static string FirstShippedFolder => Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>Told when the program is about to end.</summary>
     public static event Action? Quitting;
@@ -23,7 +23,7 @@ public static class App
     public static string DataFolder { get; set; } = FirstDataFolder;
 
     /// <summary>The folder of the packages and files that ship with the program.</summary>
-    public static string ShippedFolder { get; set; } = PackedContent.Folder;
+    public static string ShippedFolder { get; set; } = FirstShippedFolder;
 
     /// <summary>Frames a second that the program aims at; 0 for as many as possible.</summary>
     public static int TargetFrameRate { get; set; } = 30;
@@ -53,6 +53,6 @@ public static class App
     internal static void Reset()
     {
         (Quitting, FocusChanged, IsQuitting, TargetFrameRate) = (null, null, false, 30);
-        (DataFolder, ShippedFolder) = (FirstDataFolder, PackedContent.Folder);
+        (DataFolder, ShippedFolder) = (FirstDataFolder, FirstShippedFolder);
     }
 }

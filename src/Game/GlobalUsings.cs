@@ -1,1 +1,2 @@
 global using Quorvel.Engine;
+global using Quorvel.Shared;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorvel.Engine.Assets;
 
 namespace Quorvel.Server;
 

@@ -1,4 +1,3 @@
-using Quorvel.Game.Master;
 using Quorvel.Server;
 using Quorvel.Tools.Check;
 
@@ -14,7 +13,7 @@ internal static class CardItems
         var content = new ContentFolder(new ServerOptions().ContentFolder);
         var others = File.ReadAllLines(content.PathOf(Table))[1..^1]
             .Zip(content[Table])
-            .Where(item => int.Parse(item.Second.Key) < ItemData.ID_CARD_BOADER)
+            .Where(item => int.Parse(item.Second.Key) < ItemIds.ID_CARD_BOADER)
             .Select(item => item.First.TrimEnd(','));
         var cards = content["master/card.json"]
             .Where(card => card.Int("elv") == 0)

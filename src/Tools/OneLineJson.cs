@@ -1,5 +1,4 @@
 using System.Collections;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Tools;
 

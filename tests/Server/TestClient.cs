@@ -2,7 +2,6 @@ using System.Net.Http.Headers;
 using System.Net.Http.Json;
 using System.Security.Cryptography;
 using System.Text;
-using Quorvel.Game.Net;
 using Quorvel.Server.Api;
 
 namespace Quorvel.ServerTests;

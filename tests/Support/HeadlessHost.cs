@@ -209,7 +209,7 @@ public partial class HeadlessHost : Hands, IDisposable
         var options = new ClientOptions
         {
             DataFolder = Path.Combine(_data.FullName, _device),
-            ShippedFolder = App.ShippedFolder,
+            ShippedFolder = PackedContent.Folder,
             Server = _server?.Address ?? Nowhere,
         };
         var client = new Client(options with { FirstScene = scene ?? options.FirstScene });

@@ -1,6 +1,5 @@
 using System.Net.WebSockets;
 using System.Text;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Support;
 

@@ -2,7 +2,6 @@ using Quorvel.Engine;
 using Quorvel.Engine.Assets;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Tools.Battles;
 
 namespace Quorvel.Support;

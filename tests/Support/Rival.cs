@@ -1,6 +1,5 @@
 using System.Text;
 using Quorvel.Engine;
-using Quorvel.Game.Net;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Accounts;

@@ -1,7 +1,5 @@
-using Quorvel.Engine.Assets;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 

@@ -47,7 +47,7 @@ public sealed partial class Traveller
     {
         var deck = DeckData.GetDeck(1)!;
         Card InSlotOf(Card card) => UserCardData.Get(deck.GetCard(card.GetNumber(), card.GetSuit()).GetId())!;
-        var changes = UserCardData.All.Where(card => card.GetId() < CardData.JOKER && Merit(card).CompareTo(Merit(InSlotOf(card))) > 0)
+        var changes = UserCardData.All.Where(card => card.GetId() < CardCodes.JOKER && Merit(card).CompareTo(Merit(InSlotOf(card))) > 0)
             .OrderByDescending(Merit).Select(card => (Out: InSlotOf(card).GetId(), In: card.GetId())).DistinctBy(static change => change.Out).Take(most).ToList();
         if (changes.Count == 0)
         {

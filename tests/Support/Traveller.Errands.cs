@@ -156,7 +156,7 @@ public sealed partial class Traveller
         var lacking = UserCardData.All.Where(static card => card.CanEvolve()).MaxBy(Merit)?.GetNextEvolveNeedItems()!
             .Where(static item => !UserItemData.IsValid(item)).Select(static item => item.GetId()).ToList() ?? [];
         return ShopData.All.FirstOrDefault(offer =>
-            offer.needItem!.GetId() == ItemData.ID_MEDAL && UserItemData.IsValid(offer.needItem)
+            offer.needItem!.GetId() == ItemIds.ID_MEDAL && UserItemData.IsValid(offer.needItem)
             && (ItemPackData.Get(offer.id)?.items.Select(static item => item.GetId()) ?? [offer.id]).Any(lacking.Contains));
     }
 

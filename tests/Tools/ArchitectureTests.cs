@@ -4,7 +4,6 @@ using ArchUnitNET.Loader;
 using Quorvel.Engine;
 using Quorvel.Game;
 using Quorvel.Game.Framework;
-using Quorvel.Server;
 
 namespace Quorvel.ToolsTests;
 
@@ -14,7 +13,7 @@ public class ArchitectureTests
     private const string Game = "Quorvel.Game.";
 
     private static readonly Architecture Code =
-        new ArchLoader().LoadAssemblies(typeof(App).Assembly, typeof(Client).Assembly, typeof(LocalServer).Assembly).Build();
+        new ArchLoader().LoadAssemblies(typeof(App).Assembly, typeof(Client).Assembly).Build();
 
     /// <summary>
     /// The folders of the game from the ground up. Each may use the floors below its own; only those on the ground know each other.
@@ -39,7 +38,7 @@ public class ArchitectureTests
     [Fact]
     public void Rooms_add_nothing_to_the_name_of_their_folder()
     {
-        var known = Floors.SelectMany(floor => floor).Append("Master.Formulas").Select(folder => Game + folder);
+        var known = Floors.SelectMany(floor => floor).Select(folder => Game + folder);
         Assert.Empty(typeof(Client).Assembly.GetTypes().Select(type => type.Namespace ?? "")
             .Where(name => name.StartsWith(Game, StringComparison.Ordinal)).Except(known));
     }
@@ -53,13 +52,6 @@ public class ArchitectureTests
         var wrapper = Code.GetClassOfType(typeof(ObjectWrapper));
         Assert.DoesNotContain(Uses(Game + folder, "Quorvel."), use =>
             shown.Any(use.To.FullName.StartsWith) || use.To.IsAssignableTo(wrapper));
-    }
-
-    [Fact]
-    public void The_server_uses_only_the_json_model_and_pure_formulas_of_the_game()
-    {
-        string[] shared = [Game + "Net.JSON", Game + "Master.Formulas.", typeof(UnixTime).FullName!];
-        Assert.DoesNotContain(Uses("Quorvel.Server.", Game), use => !shared.Any(use.To.FullName.StartsWith));
     }
 
     [Fact]

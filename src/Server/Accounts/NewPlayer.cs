@@ -1,4 +1,3 @@
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Api;
 using Quorvel.Server.Cards;
 using Quorvel.Server.Decks;
@@ -26,8 +25,8 @@ public static class NewPlayer
             Name = name,
             Character = character,
             Skin = master.NewPlayer.Skins.Skip(character - 1).Concat(master.NewPlayer.Skins).FirstOrDefault(),
-            LentCard = cards.First(card => card.At(0).Type == CardData.TYPE_CREATURE).Id,
-            Wallpaper = cards.First(card => card.At(0).Type == CardData.TYPE_SUMMON).Id,
+            LentCard = cards.First(card => card.At(0).Type == CardCodes.TYPE_CREATURE).Id,
+            Wallpaper = cards.First(card => card.At(0).Type == CardCodes.TYPE_SUMMON).Id,
             Cards = [.. cards.Select(card => new OwnedCard { Id = card.Id, Count = 1, Chance = card.At(0).ChancePerCopy, Time = call.Now })],
             Decks = [FirstDeck([.. starter], call.Now)],
         };

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Api;
 using Quorvel.Server.Home;
 using Quorvel.Server.Missions;

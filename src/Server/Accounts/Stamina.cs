@@ -1,5 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-
 namespace Quorvel.Server.Accounts;
 
 /// <summary>Stamina is kept as the moment at which it is full, and as points only above its maximum.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Engine.Assets;
-
 namespace Quorvel.Server.Content;
 
 /// <summary>The folder with what clients download. Packing anew while the server runs changes what it offers.</summary>

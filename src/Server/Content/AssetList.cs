@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text.Json;
-using Quorvel.Engine.Assets;
 
 namespace Quorvel.Server.Content;
 

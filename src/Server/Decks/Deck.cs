@@ -4,7 +4,7 @@ namespace Quorvel.Server.Decks;
 
 public sealed class Deck
 {
-    public const int DefaultSleeve = ItemData.ID_DEFAULT_SLEEVE;
+    public const int DefaultSleeve = ItemIds.ID_DEFAULT_SLEEVE;
 
     public required int Id { get; init; }
 

@@ -1,4 +1,3 @@
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 

@@ -132,7 +132,7 @@ public static class FriendCalls
             .Concat(player.Follows)
             .Concat(neighbours.Where((_, i) => (i + first) % neighbours.Count < visitors))
             .Distinct()
-            .Where(id => call.FindProfile(id) is { } lender && call.Master.Cards[lender.Lent.Id].At(0).Type == CardData.TYPE_CREATURE);
+            .Where(id => call.FindProfile(id) is { } lender && call.Master.Cards[lender.Lent.Id].At(0).Type == CardCodes.TYPE_CREATURE);
         return call.Show(lenders);
     }
 

@@ -1,5 +1,3 @@
-using Quorvel.Game.Framework;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Api;
 
 namespace Quorvel.Server.Home;

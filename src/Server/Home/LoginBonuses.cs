@@ -1,4 +1,3 @@
-using Quorvel.Game.Framework;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Items;
 

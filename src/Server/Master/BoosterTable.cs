@@ -1,6 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
-
 namespace Quorvel.Server.Master;
 
 /// <summary>A time in which a booster is on sale, and the item that comes with it then, 0 for none.</summary>

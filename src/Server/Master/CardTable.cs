@@ -1,6 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
-
 namespace Quorvel.Server.Master;
 
 /// <summary>A card at one evolution level.</summary>
@@ -21,7 +18,7 @@ public sealed class Card(int id)
     public int Id { get; } = id;
 
     /// <summary>The same for everybody, such as the Joker: it neither grows nor goes nor comes in boosters.</summary>
-    public bool IsFixed => Id >= CardData.JOKER;
+    public bool IsFixed => Id >= CardCodes.JOKER;
 
     /// <summary>The step to level 1 first.</summary>
     public List<Evolution> Evolutions { get; } = [];

@@ -1,5 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-
 namespace Quorvel.Server.Master;
 
 public enum BattleKind

@@ -1,5 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-
 namespace Quorvel.Server.Master;
 
 /// <summary>One day of a login bonus. All days of a sheet and type are one series.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Framework;
-
 namespace Quorvel.Server.Master;
 
 /// <summary>The catalogue that clients have too, as far as the server reckons with it, and the tables it keeps to itself.</summary>

@@ -1,6 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
-
 namespace Quorvel.Server.Master;
 
 /// <summary>The events that count for a mission: those of one kind whose arguments equal the ones that are named.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Server.Master;
 
 public sealed record Gift(string Message, IReadOnlyList<Item> Items);

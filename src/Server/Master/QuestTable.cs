@@ -1,6 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
-
 namespace Quorvel.Server.Master;
 
 /// <summary>A quest: what it asks, and every item that its board can give.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-
 namespace Quorvel.Server.Master;
 
 /// <summary>An item on sale. A limit is how many a player may own; 0 for any number.</summary>

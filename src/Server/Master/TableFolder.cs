@@ -1,7 +1,4 @@
 using System.Globalization;
-using Quorvel.Game.Framework;
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Server.Master;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Quorvel.Game.Net;
 using Quorvel.Server.Platform;
 
 namespace Quorvel.Server.Shop;

@@ -1,4 +1,3 @@
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Decks;
@@ -55,7 +54,7 @@ public static class ShopCalls
         Refusal.If(offer is null || count is < 1 or > maxCount, ApiError.Invalid);
         if (use)
         {
-            Refusal.If(id is not (ItemData.ID_CONTINUE or ItemData.ID_HEALSTAMINA) || count != 1, ApiError.Invalid);
+            Refusal.If(id is not (ItemIds.ID_CONTINUE or ItemIds.ID_HEALSTAMINA) || count != 1, ApiError.Invalid);
         }
         else
         {
@@ -69,7 +68,7 @@ public static class ShopCalls
         {
             call.Grant(new Item(id, count), Bought);
         }
-        else if (id == ItemData.ID_HEALSTAMINA)
+        else if (id == ItemIds.ID_HEALSTAMINA)
         {
             call.Player.Stamina.Refill();
         }

@@ -1,7 +1,6 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Tools.Battles;

@@ -37,7 +37,7 @@ internal static class SwapCommand
     }
 
     private static IEnumerable<(int Id, string Name)> FindCards(string folder) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "card.json")))!.AsArray()
-        .Select(row => ((int)row!["id"]!, (string)row["name"]!)).Distinct().Where(card => card.Item1 < CardData.JOKER);
+        .Select(row => ((int)row!["id"]!, (string)row["name"]!)).Distinct().Where(card => card.Item1 < CardCodes.JOKER);
 
     private static bool IsWon(Duel.Result result) => result.Winner == 0;
 }

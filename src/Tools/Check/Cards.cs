@@ -1,12 +1,10 @@
-using Quorvel.Game.Master;
-
 namespace Quorvel.Tools.Check;
 
 /// <summary>Cards are whole, can grow step by step, and their number tells their kind.</summary>
 internal sealed class Cards : ICheck
 {
-    private const int FirstFixed = CardData.JOKER;
-    private const int LastFixed = CardData.SEVEN_KILL + 3;
+    private const int FirstFixed = CardCodes.JOKER;
+    private const int LastFixed = CardCodes.SEVEN_KILL + 3;
 
     private static readonly string[] SameAtEveryLevel = ["number", "suit", "type", "race", "rare"];
 
@@ -63,27 +61,27 @@ internal sealed class Cards : ICheck
         var (number, type) = (card.Int("number"), card.Int("type"));
         var wanted = number switch
         {
-            >= 14 => CardData.TYPE_SUMMON,
-            4 or 9 => CardData.TYPE_SPELL,
+            >= 14 => CardCodes.TYPE_SUMMON,
+            4 or 9 => CardCodes.TYPE_SPELL,
             2 or 7 or 0 => 0,
-            _ => CardData.TYPE_CREATURE,
+            _ => CardCodes.TYPE_CREATURE,
         };
         if (type != wanted)
         {
             yield return card.Says($"a card with the number {number} cannot have the type {type}");
         }
 
-        if ((card.Int("suit") == 0) != (type == CardData.TYPE_SUMMON))
+        if ((card.Int("suit") == 0) != (type == CardCodes.TYPE_SUMMON))
         {
             yield return card.Says("all cards but summon cards have a suit");
         }
 
-        if (type == CardData.TYPE_SPELL && card.Int("spell") == 0)
+        if (type == CardCodes.TYPE_SPELL && card.Int("spell") == 0)
         {
             yield return card.Says("a spell card needs a spell");
         }
 
-        if (type != CardData.TYPE_SPELL && (card.Int("def") == 0 || card.Int("spell") != 0))
+        if (type != CardCodes.TYPE_SPELL && (card.Int("def") == 0 || card.Int("spell") != 0))
         {
             yield return card.Says("a creature needs defence and has no spell");
         }

@@ -1,5 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-
 namespace Quorvel.Tools.Check;
 
 /// <summary>Ready-made decks hold one card for each slot, in slot order.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Master;
-
 namespace Quorvel.Tools.Check;
 
 /// <summary>The id of an item tells its kind, and items of the collection stand in the table of their kind too.</summary>
@@ -7,10 +5,10 @@ internal sealed class Items : ICheck
 {
     private static readonly (int First, int Last, string Table)[] Collections =
     [
-        (ItemData.ID_TITLE_MIN, ItemData.ID_TITLE_MAX, "master/title.json"),
-        (ItemData.ID_SKIN_MIN, ItemData.ID_SKIN_MAX, "master/skin.json"),
-        (ItemData.ID_SLEEVE_MIN, ItemData.ID_SLEEVE_MAX, "master/sleeve.json"),
-        (ItemData.ID_STAMP_MIN, ItemData.ID_STAMP_MAX, "master/stamp.json"),
+        (ItemIds.ID_TITLE_MIN, ItemIds.ID_TITLE_MAX, "master/title.json"),
+        (ItemIds.ID_SKIN_MIN, ItemIds.ID_SKIN_MAX, "master/skin.json"),
+        (ItemIds.ID_SLEEVE_MIN, ItemIds.ID_SLEEVE_MAX, "master/sleeve.json"),
+        (ItemIds.ID_STAMP_MIN, ItemIds.ID_STAMP_MAX, "master/stamp.json"),
     ];
 
     public IEnumerable<Finding> Run(ContentFolder content)

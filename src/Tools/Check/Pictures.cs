@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Quorvel.Game.Master;
 using Quorvel.Tools.Art;
 
 namespace Quorvel.Tools.Check;
@@ -54,7 +53,7 @@ public sealed class Pictures : ICheck
             }
         }
 
-        foreach (var item in content["master/item.json"].Where(item => int.Parse(item.Key) < ItemData.ID_CARD_BOADER))
+        foreach (var item in content["master/item.json"].Where(item => int.Parse(item.Key) < ItemIds.ID_CARD_BOADER))
         {
             yield return (item, "icon/" + item.Text("icon"));
         }

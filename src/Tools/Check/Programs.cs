@@ -149,7 +149,7 @@ internal sealed class Programs : ICheck
         return from card in cards
                from step in guarded[card.Int("skill")]
                let numbers = step.Ints("number")
-               where card.Int("type") != CardData.TYPE_SUMMON && (numbers is [0] || numbers.Contains(card.Int("number")))
+               where card.Int("type") != CardCodes.TYPE_SUMMON && (numbers is [0] || numbers.Contains(card.Int("number")))
                select card.Says("the guard guards itself");
     }
 }

@@ -1,12 +1,11 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Master;
 using Quorvel.Server.Missions;
 using Quorvel.Support;
 using Quorvel.Tools.Battles;
 using Xunit.Abstractions;
-using static Quorvel.Game.Master.Formulas.MissionEvent;
+using static Quorvel.Shared.MissionEvent;
 using static Quorvel.Game.Profile.UserMissionProgress;
 
 namespace Quorvel.Game.Tests.Journey;
@@ -60,15 +59,15 @@ public sealed class CatalogueTests : IDisposable
     public void Every_card_can_be_obtained_and_taken_to_its_last_evolution()
     {
         var (random, booster) = (new Random(1), _tables.Boosters.Find(Traveller.GoldBooster)!);
-        var found = Quests.SelectMany(quest => Prizes(quest.id)).Append(ItemData.ID_GOLD).ToHashSet();
-        var sold = _tables.Shop.Items.Where(offer => offer.Value.IsShown && found.Contains(offer.Value.Price.Id) && offer.Value.Price.Id != ItemData.ID_CRYSTAL);
+        var found = Quests.SelectMany(quest => Prizes(quest.id)).Append(ItemIds.ID_GOLD).ToHashSet();
+        var sold = _tables.Shop.Items.Where(offer => offer.Value.IsShown && found.Contains(offer.Value.Price.Id) && offer.Value.Price.Id != ItemIds.ID_CRYSTAL);
         var obtained = Enumerable.Range(0, 20_000).Select(_ => booster.Draw(random))
             .Concat(_tables.StarterDecks.Values.Aggregate(static (a, b) => [.. a.Intersect(b)]))
             .Concat(found).Concat(sold.SelectMany(offer => Unpacked(offer.Key))).ToHashSet();
         // The other fixed cards are never owned: rules and effects bring them into a battle.
         var cards = _tables.Cards.All.Where(static card => !card.IsFixed || CardData.Get(card.Id) is var row && (row.IsRedraw() || row.IsSevenKill())).ToList();
 
-        Assert.All(booster.Prices.Values, static price => Assert.Equal(ItemData.ID_GOLD, price.Id));
+        Assert.All(booster.Prices.Values, static price => Assert.Equal(ItemIds.ID_GOLD, price.Id));
         Assert.Empty(cards.Select(static card => card.Id).Except(obtained));
         Assert.Empty(cards.SelectMany(static card => card.Evolutions).SelectMany(static step => step.Items).Select(static item => item.Id).Except(obtained));
         Assert.DoesNotContain(cards, static card => card.Evolutions.Index().Any(step => step.Item.Chance > card.At(step.Index).MaxChance));
@@ -80,7 +79,7 @@ public sealed class CatalogueTests : IDisposable
     {
         const int often = 1000;
         int[] battles = [BATTLE_MOB, BATTLE_FORT, BATTLE_BOSS, BATTLE_RANK_MATCH, BATTLE_FREE_MATCH, BATTLE_ROOM_MATCH];
-        int[] cards = [CARD_HIGH_NUMBER, CARD_LOW_NUMBER, CardData.TYPE_SPELL, CardData.TYPE_JOKER, .. Enumerable.Range(CARD_FIVE_CARD, 10)];
+        int[] cards = [CARD_HIGH_NUMBER, CARD_LOW_NUMBER, CardCodes.TYPE_SPELL, CardCodes.TYPE_JOKER, .. Enumerable.Range(CARD_FIVE_CARD, 10)];
         int[] deeds = [FUNC_BATTLE_NODAMAGE, FUNC_BATTLE_JOKER_TIME, FUNC_BATTLE_PUT_FRIEND, FUNC_BATTLE_POKER_BUFF, FUNC_BATTLE_ENEMY_IFNO, FUNC_BATTLE_STAMP];
         foreach (var battle in battles)
         {

@@ -79,7 +79,7 @@ public sealed class MissionPlayTests : StackedBattle
     [Fact]
     public void A_full_house_a_joker_time_and_a_joker_count()
     {
-        Deal(SpadeKing, SpadeKing, DiamondKing, Masks, Masks, CardData.JOKER, CardData.JOKER_TIME);
+        Deal(SpadeKing, SpadeKing, DiamondKing, Masks, Masks, CardCodes.JOKER, CardCodes.JOKER_TIME);
         Press(Screen.btnOk);
         Host.Answer("このままバトルを開始しますか", "BtnPositive");
         Fighter.IsPassive = true;
@@ -87,8 +87,8 @@ public sealed class MissionPlayTests : StackedBattle
         Press(Screen.btnSummon);
         Screen.GetHandView().Cards.Take(5).ToList().ForEach(card => Touch(card));
         Touch(ScreenObjects.Find("SummonPreview")[0]);
-        Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay) && Screen.GetHandView().Cards.Any(static card => card.GetCardId() == CardData.JOKER));
-        Play(CardData.JOKER);
+        Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay) && Screen.GetHandView().Cards.Any(static card => card.GetCardId() == CardCodes.JOKER));
+        Play(CardCodes.JOKER);
         Touch(OtherUnit);
 
         Host.Await(UserMissionProgress.SendMissionProgress);

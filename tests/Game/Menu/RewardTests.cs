@@ -126,7 +126,7 @@ public sealed class RewardTests
             scope.Player.Presents.Clear();
             for (var number = 1; number <= 150; number++)
             {
-                scope.Send($"{number}日目のログインボーナス", new(ItemData.ID_GOLD, number), new(201, 1));
+                scope.Send($"{number}日目のログインボーナス", new(ItemIds.ID_GOLD, number), new(201, 1));
             }
         });
         var gold = UserData.GetGold();
@@ -170,7 +170,7 @@ public sealed class RewardTests
         var row = new ItemListRow();
         row.Need<RewardIcon>("Icon").Show(new Item(UserData.GetSkin(), 1));
         Assert.Equal((true, false), Shown());
-        row.SetIcon(ItemIcon.PictureOf(new Item(ItemData.ID_GOLD, 1)));
+        row.SetIcon(ItemIcon.PictureOf(new Item(ItemIds.ID_GOLD, 1)));
         Assert.Equal((false, true), Shown());
 
         (bool Face, bool Picture) Shown() => (row.Need<View>("Img_Face").IsVisible(), row.Need<View>("Img_Icon").IsVisible());
@@ -179,7 +179,7 @@ public sealed class RewardTests
     [Fact]
     public void A_present_can_be_taken_by_its_id_alone()
     {
-        using var host = new PlayerHost(prepare: static scope => scope.Send("お祝い", [new(ItemData.ID_GOLD, 5)]));
+        using var host = new PlayerHost(prepare: static scope => scope.Send("お祝い", [new(ItemIds.ID_GOLD, 5)]));
         host.Await(static done => PresentData.Load(all => PresentData.receive(all.Single(static present => present.GetMessage() == "お祝い").GetId(), done)));
         host.Await(static done => PresentData.Load(rest =>
         {

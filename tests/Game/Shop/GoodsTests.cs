@@ -21,7 +21,7 @@ public sealed class GoodsTests
     {
         using var host = Open(category, static scope =>
         {
-            (scope.Player.FreeCrystals, scope.Player.Items[ItemData.ID_MEDAL]) = (9000, 900);
+            (scope.Player.FreeCrystals, scope.Player.Items[ItemIds.ID_MEDAL]) = (9000, 900);
             scope.Player.Items.Keys.Where(static id => id is > 4000 and < 8000 && id % 4 == 1 && id % 1000 > 4).ToList().ForEach(id => scope.Player.Items.Remove(id));
         });
         host.Look($"shop-{category}");

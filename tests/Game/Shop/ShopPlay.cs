@@ -1,5 +1,5 @@
-using Quorvel.Engine.Audio;
 using Quorvel.Engine;
+using Quorvel.Engine.Audio;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Shop;

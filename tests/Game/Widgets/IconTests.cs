@@ -41,7 +41,7 @@ public sealed class IconTests : IDisposable
             Assert.Single(Enumerable.Range(1, 6), panel => streak.Need<View>($"Streak{panel:00}").IsVisible());
         }
 
-        Place(new ItemIcon(new Item(ItemData.ID_GOLD, 500)), 1, -250);
+        Place(new ItemIcon(new Item(ItemIds.ID_GOLD, 500)), 1, -250);
         Place(new SleeveIcon(new Item(7002, 1)), 4, -250);
         _host.Advance(0.1f);
         _host.Moment("icons");

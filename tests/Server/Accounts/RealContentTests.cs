@@ -1,4 +1,3 @@
-using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 
 namespace Quorvel.ServerTests.Accounts;
@@ -31,6 +30,6 @@ public class RealContentTests
     {
         var rows = JSON.Parse(File.ReadAllText(Path.Combine(new ServerOptions().ContentFolder, "master", "loginbonus.json")))!;
 
-        Assert.DoesNotContain(rows.Childs, row => row["iid"].AsInt is ItemData.ID_CONTINUE or ItemData.ID_HEALSTAMINA);
+        Assert.DoesNotContain(rows.Childs, row => row["iid"].AsInt is ItemIds.ID_CONTINUE or ItemIds.ID_HEALSTAMINA);
     }
 }

@@ -82,6 +82,6 @@ public class GrowthTests
         Assert.Equal(6003, (await client.GetAsync("present_list"))["present"][0]["item"][0]["id"].AsInt);
     }
 
-    private static async Task<Game.Net.JSONObject?> CardAsync(TestClient client, int id) =>
+    private static async Task<JSONObject?> CardAsync(TestClient client, int id) =>
         (await client.GetAsync("card_get")).Childs.FirstOrDefault(card => card["id"].AsInt == id);
 }

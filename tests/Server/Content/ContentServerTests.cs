@@ -1,7 +1,6 @@
 using System.Net;
 using System.Security.Cryptography;
 using System.Text.Json;
-using Quorvel.Engine.Assets;
 using Quorvel.Server.Content;
 
 namespace Quorvel.ServerTests.Content;

@@ -1,5 +1,3 @@
-using Quorvel.Game.Framework;
-
 namespace Quorvel.ServerTests.Home;
 
 public class BadgeTests

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.ServerTests.Missions;
 
 public class MissionTests

@@ -1,4 +1,3 @@
-using Quorvel.Game.Net;
 using Quorvel.Support;
 
 namespace Quorvel.ServerTests.Online;

@@ -1,4 +1,3 @@
-using Quorvel.Game.Net;
 using Quorvel.Server.Quests;
 
 namespace Quorvel.ServerTests.Quests;

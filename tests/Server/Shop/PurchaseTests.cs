@@ -1,5 +1,4 @@
 using System.Text;
-using Quorvel.Game.Net;
 
 namespace Quorvel.ServerTests.Shop;
 

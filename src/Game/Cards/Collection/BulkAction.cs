@@ -1,5 +1,4 @@
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Cards;
@@ -74,7 +73,7 @@ internal class BulkDisenchant : BulkAction
     public override void ShowTotals(View footer, List<UserCardData> cards)
     {
         var what = Of(cards);
-        var (gold, medals) = (what.YieldOf(ItemData.ID_GOLD), what.YieldOf(ItemData.ID_MEDAL));
+        var (gold, medals) = (what.YieldOf(ItemIds.ID_GOLD), what.YieldOf(ItemIds.ID_MEDAL));
         footer.Need<TextView>("Text_GoldValue").SetText(gold.ToString());
         footer.Need<TextView>("Text_MedalValue").SetText(medals.ToString());
         footer.Need<TextView>("Text_MarkValue").SetText((what.Yield.Sum(static item => item.count) - gold - medals).ToString());

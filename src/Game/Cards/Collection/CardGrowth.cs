@@ -2,6 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using static Quorvel.Game.Net.ApiRequest;
+using static Quorvel.Shared.ErrorCode;
 
 namespace Quorvel.Game.Cards;
 

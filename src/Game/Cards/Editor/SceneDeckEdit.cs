@@ -1,5 +1,4 @@
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 
@@ -216,7 +215,7 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
     /// <summary>The server knows the collection better. Edits that it allows stay on the screen, to be saved again.</summary>
     private bool TakeRefusal(JSONObject error)
     {
-        if (error["code"].AsInt != ApiRequest.REQUEST_INVALID)
+        if (error["code"].AsInt != ErrorCode.REQUEST_INVALID)
         {
             return false;
         }

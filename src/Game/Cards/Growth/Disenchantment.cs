@@ -7,7 +7,7 @@ namespace Quorvel.Game.Cards;
 public sealed class Disenchantment
 {
     /// <summary>The materials of the suits, in the order in which they are shown.</summary>
-    public static readonly IReadOnlyList<int> Marks = [ItemData.ID_MAT_H, ItemData.ID_MAT_C, ItemData.ID_MAT_D, ItemData.ID_MAT_S];
+    public static readonly IReadOnlyList<int> Marks = [ItemIds.ID_MAT_H, ItemIds.ID_MAT_C, ItemIds.ID_MAT_D, ItemIds.ID_MAT_S];
 
     public Disenchantment(IEnumerable<(UserCardData Card, int Copies)> cards)
     {

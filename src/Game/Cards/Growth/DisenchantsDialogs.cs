@@ -15,7 +15,7 @@ public abstract class DisenchantsConfirmDialogBase(string path) : CommonDialog(p
 
     /// <param name="mark">The materials of the suits, each at the place that <see cref="ConvMarkCode"/> tells.</param>
     public void Show(int count, int gold, int[] mark, int medal) => ShowTotals(
-        count, [new(ItemData.ID_GOLD, gold), new(ItemData.ID_MEDAL, medal), .. Disenchantment.Marks.Zip(mark, static (id, total) => new Item(id, total))]);
+        count, [new(ItemIds.ID_GOLD, gold), new(ItemIds.ID_MEDAL, medal), .. Disenchantment.Marks.Zip(mark, static (id, total) => new Item(id, total))]);
 
     protected virtual int CopiesOf(UserCardData card) => card.count;
 

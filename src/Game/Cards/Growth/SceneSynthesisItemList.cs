@@ -29,7 +29,7 @@ public sealed class SceneSynthesisItemList : DeckSceneBase
         Show(marks: false);
     }
 
-    private static bool IsMark(Item item) => item.GetId() is >= ItemData.ID_SYNTHESIZE_MARK_MIN and <= ItemData.ID_SYNTHESIZE_MARK_MAX;
+    private static bool IsMark(Item item) => item.GetId() is >= ItemIds.ID_SYNTHESIZE_MARK_MIN and <= ItemIds.ID_SYNTHESIZE_MARK_MAX;
 
     private void Show(bool marks)
     {

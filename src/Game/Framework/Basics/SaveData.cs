@@ -20,11 +20,10 @@ public static class SaveData
 
     public static void Save(string path, string text, string? password) => Save(path, Encoding.UTF8.GetBytes(text), password);
 
-    /// <summary>Replaces the file as a whole: whatever stops the program, the old or the new content is there.</summary>
     public static void Save(string path, byte[] bytes, string? password)
     {
         WaitForWriter();
-        Replace(path, bytes, password);
+        Write(path, bytes, password);
     }
 
     /// <summary>Writes in the background; one file at a time.</summary>
@@ -63,18 +62,14 @@ public static class SaveData
     /// <summary>Changes reach the disk in the order in which they were asked for: no older write lands on a newer file.</summary>
     public static void WaitForWriter() => Volatile.Read(ref writerThread)?.Join();
 
-    private static void Replace(string path, byte[] bytes, string? password)
-    {
-        var beside = path + ".tmp";
-        File.WriteAllBytes(beside, password is null ? bytes : Encrypt(bytes, password));
-        File.Move(beside, path, overwrite: true);
-    }
+    private static void Write(string path, byte[] bytes, string? password) =>
+        WholeFile.Write(path, password is null ? bytes : Encrypt(bytes, password));
 
     private static void WriteInBackground(string path, string text, string? password)
     {
         try
         {
-            Replace(path, Encoding.UTF8.GetBytes(text), password);
+            Write(path, Encoding.UTF8.GetBytes(text), password);
         }
         catch (Exception failure)
         {

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Framework;
 
 /// <summary>The files that the content server offers, and which of them this client still needs.</summary>

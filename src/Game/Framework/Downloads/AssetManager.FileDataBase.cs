@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Framework;
 

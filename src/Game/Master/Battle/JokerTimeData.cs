@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>How often the bonus game of a battle gives a second chance, by the luck of the deck.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>What monsters can do: programs like those of skills, without triggers.</summary>

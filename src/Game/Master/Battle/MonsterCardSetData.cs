@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Master;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Master;
 

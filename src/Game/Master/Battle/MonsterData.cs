@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The monsters of the quests. Each has one or more life bars, and acts by the bar it is on.</summary>

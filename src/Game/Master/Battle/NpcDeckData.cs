@@ -9,7 +9,7 @@ public static class NpcDeckData
 
     public static void Load(int id, MasterData.onComplete? onComplete)
     {
-        var loaded = new DeckData.Deck { sleeve = ItemData.ID_DEFAULT_SLEEVE };
+        var loaded = new DeckData.Deck { sleeve = ItemIds.ID_DEFAULT_SLEEVE };
         // How likely the opponent is to use a card stands in for its level.
         MasterFile.ReadRows(
             $"npc_deck/npc_deck{id}.json",

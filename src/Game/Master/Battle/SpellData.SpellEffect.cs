@@ -1,4 +1,3 @@
-using Quorvel.Game.Net;
 using TargetMask = Quorvel.Game.Battle.Rules.BattleManager.TargetMask;
 
 namespace Quorvel.Game.Master;

@@ -1,4 +1,3 @@
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Master;
@@ -57,12 +56,12 @@ public partial class Card
     /// <summary>The material for disenchanting some copies; the last copy also gives back the card's level.</summary>
     public Item? GetDisenchantItem(int count)
     {
-        var material = IsSummon() ? ItemData.ID_MAT_SUMMON : GetSuit() switch
+        var material = IsSummon() ? ItemIds.ID_MAT_SUMMON : GetSuit() switch
         {
-            CardData.SUIT_S => ItemData.ID_MAT_S,
-            CardData.SUIT_D => ItemData.ID_MAT_D,
-            CardData.SUIT_C => ItemData.ID_MAT_C,
-            CardData.SUIT_H => ItemData.ID_MAT_H,
+            CardCodes.SUIT_S => ItemIds.ID_MAT_S,
+            CardCodes.SUIT_D => ItemIds.ID_MAT_D,
+            CardCodes.SUIT_C => ItemIds.ID_MAT_C,
+            CardCodes.SUIT_H => ItemIds.ID_MAT_H,
             _ => 0,
         };
         if (material == 0)

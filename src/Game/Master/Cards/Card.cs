@@ -116,10 +116,10 @@ public partial class Card : Item
 
     public string GetSuitString() => GetStatus().suit switch
     {
-        CardData.SUIT_S => "♠",
-        CardData.SUIT_D => "♦",
-        CardData.SUIT_C => "♣",
-        CardData.SUIT_H => "♥",
+        CardCodes.SUIT_S => "♠",
+        CardCodes.SUIT_D => "♦",
+        CardCodes.SUIT_C => "♣",
+        CardCodes.SUIT_H => "♥",
         _ => "",
     };
 
@@ -129,7 +129,7 @@ public partial class Card : Item
         2 => "悪魔族",
         3 => "幻想族",
         4 => "英雄族",
-        CardData.RACE_NORMAL => "無族",
+        CardCodes.RACE_NORMAL => "無族",
         6 => "不死族",
         7 => "Ｇ族",
         16 => "Ｖ族",

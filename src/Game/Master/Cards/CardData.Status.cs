@@ -1,4 +1,4 @@
-using Quorvel.Game.Net;
+using static Quorvel.Shared.CardCodes;
 
 namespace Quorvel.Game.Master;
 

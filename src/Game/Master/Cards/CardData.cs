@@ -1,31 +1,16 @@
+using static Quorvel.Shared.CardCodes;
+
 namespace Quorvel.Game.Master;
 
 /// <summary>The card catalogue: each card with its status at every evolution level.</summary>
 public sealed partial class CardData
 {
-    public const int TYPE_CREATURE = 1;
-    public const int TYPE_SPELL = 2;
-    public const int TYPE_SUMMON = 3;
-    public const int TYPE_JOKER = 4;
-    public const int TYPE_SUIT_MONSTER = 5;
-
-    public const int SUIT_S = 1;
-    public const int SUIT_D = 2;
-    public const int SUIT_C = 3;
-    public const int SUIT_H = 4;
-
-    public const int RACE_NORMAL = 5;
-
     public const int VOICE_APPEAR = 0;
     public const int VOICE_ATTACK = 1;
     public const int VOICE_SKILL = 2;
     public const int VOICE_EVOLVE = 3;
 
     public const int MISS = -1;
-    public const int JOKER = 500001;
-    public const int JOKER_TIME = 500002;
-    public const int REDRAW = 500003;
-    public const int SEVEN_KILL = 500007;
 
     private static readonly OrderedDictionary<int, CardData> list = [];
     private static readonly CardData dummy = new(0, new());

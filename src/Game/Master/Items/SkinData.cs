@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>How a player looks: a figure of its own, or the unit picture of a card.</summary>

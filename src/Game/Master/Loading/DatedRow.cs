@@ -1,6 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>A row that is open only at certain times.</summary>

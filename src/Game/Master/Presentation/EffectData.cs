@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>How long a visual effect lasts, where it stands and how it sounds.</summary>

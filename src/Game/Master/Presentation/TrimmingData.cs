@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Master;
 

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The prizes of an event's lottery; the list of one event is loaded at a time.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The rewards along the points of an event. The last step may come round again and again.</summary>

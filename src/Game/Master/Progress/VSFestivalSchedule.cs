@@ -1,6 +1,3 @@
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The player-versus-player events and when they run.</summary>

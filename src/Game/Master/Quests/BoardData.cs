@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The squares of a quest board.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The common monsters of a quest, by weight. A set is read once for each load of the catalogue.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The quests: how they hang together and what their board holds.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>When each quest is open, for everybody and for holders of its ticket.</summary>

@@ -1,5 +1,6 @@
 using System.Text;
 using Quorvel.Game.Framework;
+using static Quorvel.Shared.ErrorCode;
 
 namespace Quorvel.Game.Net;
 

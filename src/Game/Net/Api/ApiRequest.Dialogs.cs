@@ -1,5 +1,6 @@
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
+using static Quorvel.Shared.ErrorCode;
 
 namespace Quorvel.Game.Net;
 

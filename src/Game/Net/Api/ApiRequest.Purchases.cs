@@ -7,6 +7,11 @@ namespace Quorvel.Game.Net;
 /// <summary>What the player buys for things of the game.</summary>
 public static partial class ApiRequest
 {
+    /// <summary>Bands of the monthly spending limit, sent with a purchase.</summary>
+    public const int CREDIT_LIMIT_NONE = 0;
+    public const int CREDIT_LIMIT_5000 = 1;
+    public const int CREDIT_LIMIT_10000 = 2;
+
     public delegate void OnCompleteBuyBooster(List<BuyCard> getItems, List<Item> getBonus);
 
     /// <summary>Buys some packs of a booster for one of its prices.</summary>
@@ -43,7 +48,7 @@ public static partial class ApiRequest
             {
                 UserItemData.Add(new(id, count));
             }
-            else if (id == ItemData.ID_HEALSTAMINA)
+            else if (id == ItemIds.ID_HEALSTAMINA)
             {
                 UserData.HealStamina();
             }

@@ -38,7 +38,7 @@ public static partial class IAP
                 },
                 error =>
                 {
-                    if (error["code"].AsInt == ApiRequest.PURCHASE_ALREADY_USED_TRANSACTION)
+                    if (error["code"].AsInt == ErrorCode.PURCHASE_ALREADY_USED_TRANSACTION)
                     {
                         InAppPurchaseBridge.FinishPurchase(purchase);
                     }

@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Online;

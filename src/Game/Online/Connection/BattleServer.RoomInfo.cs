@@ -1,6 +1,4 @@
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Master.Formulas;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Online;
 

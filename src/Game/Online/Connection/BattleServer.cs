@@ -1,5 +1,4 @@
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Online;

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Online;
 
 /// <summary>One player's or spectator's line to the matching server. The game's own stands behind <see cref="MatchingServer"/>.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Online;
 
 // An own action passes the very test that the other machines will put to its record. What they would skip is not done here

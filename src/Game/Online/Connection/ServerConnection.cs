@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Online;
 
 /// <summary>What the connections to the matching server and to the battle server have in common: getting in, and failing.</summary>

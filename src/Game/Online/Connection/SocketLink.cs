@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Web;
-using Quorvel.Game.Net;
 using SocketIOClient;
 using SocketIOClient.Transport;
 

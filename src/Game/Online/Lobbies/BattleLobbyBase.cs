@@ -52,7 +52,7 @@ public abstract class BattleLobbyBase : HomeSceneBase
         {
             keepLoading = true;
             UserData.EntryBattle(
-                kind, data?.Get("deckId", 0) ?? 0, OpenMatching, error => ApiRequest.ShowExpectedError(error, GiveUp, ApiRequest.OUT_OF_TERM));
+                kind, data?.Get("deckId", 0) ?? 0, OpenMatching, error => ApiRequest.ShowExpectedError(error, GiveUp, ErrorCode.OUT_OF_TERM));
         }
     }
 

@@ -51,7 +51,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
             callback();
         },
         error => ApiRequest.ShowExpectedError(
-            error, null, ApiRequest.BATTLE_NOT_FOUND, ApiRequest.BATTLE_ALREADY_SHARED, ApiRequest.BATTLE_ALREADY_CLOSED));
+            error, null, ErrorCode.BATTLE_NOT_FOUND, ErrorCode.BATTLE_ALREADY_SHARED, ErrorCode.BATTLE_ALREADY_CLOSED));
 
     /// <summary>The newest battle first, in spite of the name.</summary>
     public static int SortGetTimeAsc(ReplayData a, ReplayData b) => (b.GetTime(), b.GetId()).CompareTo((a.GetTime(), a.GetId()));

@@ -161,7 +161,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
     private bool Refused(JSONObject error)
     {
         Finish();
-        return ApiRequest.ShowExpectedError(error, null, ApiRequest.BATTLE_NOT_FOUND);
+        return ApiRequest.ShowExpectedError(error, null, ErrorCode.BATTLE_NOT_FOUND);
     }
 
     private void PlayBattleLog()

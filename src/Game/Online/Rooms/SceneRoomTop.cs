@@ -75,7 +75,7 @@ public sealed partial class SceneRoomTop : HomeSceneBase
         roomId,
         isWatch,
         url => OpenRoom(url, roomId, own, isWatch),
-        static error => ApiRequest.ShowExpectedError(error, null, ApiRequest.ROOM_ID_NOT_FOUND, ApiRequest.ROOM_ALREADY_ESTABLISHED));
+        static error => ApiRequest.ShowExpectedError(error, null, ErrorCode.ROOM_ID_NOT_FOUND, ErrorCode.ROOM_ALREADY_ESTABLISHED));
 
     private void OpenRoom(string url, int roomId, bool isOwner, bool isWatch) =>
         StartScene("scene/Room", new Intent().Set("url", url).Set("roomId", roomId).Set("isOwner", isOwner).Set("isWatch", isWatch), 0);

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
 

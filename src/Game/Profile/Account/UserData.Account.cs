@@ -67,7 +67,7 @@ public static partial class UserData
                 _isAccountReplaced = true;
                 callback();
             },
-            static error => ApiRequest.ShowExpectedError(error, null, ApiRequest.SOCIAL_ACCOUNT_NOT_FOUND),
+            static error => ApiRequest.ShowExpectedError(error, null, ErrorCode.SOCIAL_ACCOUNT_NOT_FOUND),
             ApiRequest.GetBaseHeader());
     }
 

@@ -1,5 +1,4 @@
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
 

@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -127,7 +126,7 @@ public static partial class UserData
         profile.lose,
         profile.streak,
         profile.cwinmax,
-        (int)Framework.UnixTime.Now(),
+        (int)UnixTime.Now(),
         profile.followed,
         profile.rankPoint,
         false,

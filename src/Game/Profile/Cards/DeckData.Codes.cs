@@ -26,9 +26,9 @@ public static partial class DeckData
         failure => ApiRequest.ShowExpectedError(
             failure,
             error,
-            ApiRequest.INVALID_ARGUMENT,
-            ApiRequest.CHARACTER_INVALID,
-            ApiRequest.WORD_INVALID,
-            ApiRequest.WORD_EMPTY,
-            ApiRequest.DECKCODE_NOTFOUND));
+            ErrorCode.INVALID_ARGUMENT,
+            ErrorCode.CHARACTER_INVALID,
+            ErrorCode.WORD_INVALID,
+            ErrorCode.WORD_EMPTY,
+            ErrorCode.DECKCODE_NOTFOUND));
 }

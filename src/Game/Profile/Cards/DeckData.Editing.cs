@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -104,7 +103,7 @@ public static partial class DeckData
 
     private static void DressUp(Deck deck)
     {
-        (deck.thumbnail, deck.sleeve) = (deck.card[0].GetId(), ItemData.ID_DEFAULT_SLEEVE);
+        (deck.thumbnail, deck.sleeve) = (deck.card[0].GetId(), ItemIds.ID_DEFAULT_SLEEVE);
         KeepThumbnailOwned(deck);
     }
 

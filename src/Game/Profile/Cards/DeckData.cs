@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;

@@ -61,7 +61,7 @@ public partial class UserCardData
         if (Get(card.GetId()) is { } owned)
         {
             owned.count += card.count;
-            owned.getTime = Framework.UnixTime.Now();
+            owned.getTime = UnixTime.Now();
         }
         else
         {

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Profile;
 
 public sealed partial class BattleRankingData

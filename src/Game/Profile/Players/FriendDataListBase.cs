@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Profile;
 
 /// <summary>The players in one kind of relation, in the server's order and with those added since at the end.</summary>

@@ -15,7 +15,7 @@ public abstract class FriendListCore
         "rival_get",
         About(id),
         response => callback?.Invoke(FriendDataListBase.CreateData(response["ret"])),
-        error => ApiRequest.ShowExpectedError(error, onError, ApiRequest.INVALID_ARGUMENT, ApiRequest.PLAYER_NOT_FOUND));
+        error => ApiRequest.ShowExpectedError(error, onError, ErrorCode.INVALID_ARGUMENT, ErrorCode.PLAYER_NOT_FOUND));
 
     public static void Block(int id, Action? callback) => ServerRequest(About(id), "friend_block", callback);
 
@@ -31,8 +31,8 @@ public abstract class FriendListCore
         error => ApiRequest.ShowExpectedError(
             error,
             onRefused,
-            ApiRequest.PLAYER_NOT_FOUND,
-            ApiRequest.FOLLOW_LIMIT_EXCEEDED,
-            ApiRequest.FRIEND_LIMIT_EXCEEDED,
-            ApiRequest.FRIEND_NOT_ESTABLISHED));
+            ErrorCode.PLAYER_NOT_FOUND,
+            ErrorCode.FOLLOW_LIMIT_EXCEEDED,
+            ErrorCode.FRIEND_LIMIT_EXCEEDED,
+            ErrorCode.FRIEND_NOT_ESTABLISHED));
 }

@@ -55,7 +55,7 @@ public sealed class UserItemData : Item
             items.Add(item = new(id, 0));
         }
 
-        if (id is ItemData.ID_GOLD or ItemData.ID_CRYSTAL)
+        if (id is ItemIds.ID_GOLD or ItemIds.ID_CRYSTAL)
         {
             item.count = CountOf(id);
         }
@@ -90,11 +90,11 @@ public sealed class UserItemData : Item
     /// <summary>Books something spent.</summary>
     public static void Remove(int id, int count)
     {
-        if (id == ItemData.ID_GOLD)
+        if (id == ItemIds.ID_GOLD)
         {
             UserData.AddGold(-count);
         }
-        else if (id == ItemData.ID_CRYSTAL)
+        else if (id == ItemIds.ID_CRYSTAL)
         {
             UserData.ClearCache();
         }
@@ -118,9 +118,9 @@ public sealed class UserItemData : Item
 
     public static bool Contains(ItemData item) => Find(item.id) is { count: not 0 };
 
-    public static List<UserItemData> GetTitles() => Between(ItemData.ID_TITLE_MIN, ItemData.ID_TITLE_MAX);
+    public static List<UserItemData> GetTitles() => Between(ItemIds.ID_TITLE_MIN, ItemIds.ID_TITLE_MAX);
 
-    public static List<UserItemData> GetSkins() => Between(ItemData.ID_SKIN_MIN, ItemData.ID_SKIN_MAX);
+    public static List<UserItemData> GetSkins() => Between(ItemIds.ID_SKIN_MIN, ItemIds.ID_SKIN_MAX);
 
     public static void Reset()
     {
@@ -132,8 +132,8 @@ public sealed class UserItemData : Item
 
     private static int CountOf(int id) => id switch
     {
-        ItemData.ID_GOLD => UserData.GetGold(),
-        ItemData.ID_CRYSTAL => UserData.GetCrystal(),
+        ItemIds.ID_GOLD => UserData.GetGold(),
+        ItemIds.ID_CRYSTAL => UserData.GetCrystal(),
         _ => Find(id)?.count ?? 0,
     };
 

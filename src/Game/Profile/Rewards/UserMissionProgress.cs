@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
-using static Quorvel.Game.Master.Formulas.MissionEvent;
+using static Quorvel.Shared.MissionEvent;
 
 namespace Quorvel.Game.Profile;
 

@@ -68,7 +68,7 @@ public static partial class QuestManager
                 localData.RouletteId = quest.GetRoulette(CurrentBlock.id - BoardData.TYPE_RLT1 + 1);
                 break;
             case BoardData.TYPE_NORMAL:
-                AddItem(ItemData.ID_GOLD, quest.boardParams.gold);
+                AddItem(ItemIds.ID_GOLD, quest.boardParams.gold);
                 break;
             case BoardData.TYPE_BOX or BoardData.TYPE_GOLD_BOX:
                 AddBox(BOX_NORMAL, 1);

@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Quests.Rules;
 

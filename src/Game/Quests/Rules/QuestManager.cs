@@ -99,7 +99,7 @@ public static partial class QuestManager
             return;
         }
 
-        if (id == ItemData.ID_GOLD)
+        if (id == ItemIds.ID_GOLD)
         {
             localData.Gold += count;
         }

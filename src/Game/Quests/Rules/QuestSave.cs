@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Net;
 using static Quorvel.Game.Quests.Rules.QuestManager;
 
 namespace Quorvel.Game.Quests.Rules;

@@ -18,7 +18,7 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
 
     public override void Show()
     {
-        var price = ShopData.Get(ItemData.ID_HEALSTAMINA)?.needItem ?? throw new InvalidOperationException("The shop sells no stamina.");
+        var price = ShopData.Get(ItemIds.ID_HEALSTAMINA)?.needItem ?? throw new InvalidOperationException("The shop sells no stamina.");
         SetMessage($"{price.count}{price.GetName()}でスタミナを全回復しますか？");
         Need<TextView>("TxtMessage_TargetValue").SetText($"{UserData.GetStamina()}（現在値）　→　{UserData.GetStaminaMax()}（回復値）");
         SetOnPositiveClickListener(() =>
@@ -35,7 +35,7 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
         base.Show();
     }
 
-    protected override void buy() => ApiRequest.BuyUseItem(ItemData.ID_HEALSTAMINA, () => Report(true));
+    protected override void buy() => ApiRequest.BuyUseItem(ItemIds.ID_HEALSTAMINA, () => Report(true));
 
     protected override void BuyResult(bool result)
     {

@@ -8,7 +8,7 @@ internal static class Prices
 {
     /// <summary>Claims the server's refusal for want of gold, crystals or items.</summary>
     public static bool ShowShortage(JSONObject error) =>
-        ApiRequest.ShowExpectedError(error, null, ApiRequest.NOT_ENOUGH_GOLD, ApiRequest.NOT_ENOUGH_CRYSTAL, ApiRequest.NOT_ENOUGH_ITEM);
+        ApiRequest.ShowExpectedError(error, null, ErrorCode.NOT_ENOUGH_GOLD, ErrorCode.NOT_ENOUGH_CRYSTAL, ErrorCode.NOT_ENOUGH_ITEM);
 
     public static string ShortageOf(Item price) =>
         (price.IsCrystal() ? "クリスタル" : price.IsGold() ? "ゴールド" : "アイテム") + "が足りません。";

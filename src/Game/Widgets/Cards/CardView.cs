@@ -12,7 +12,7 @@ public partial class CardView : ViewNavigationEffect
 {
     private const float Height = 296;
     private const float SummonHeight = 322;
-    private const int DefaultSleeve = ItemData.ID_DEFAULT_SLEEVE;
+    private const int DefaultSleeve = ItemIds.ID_DEFAULT_SLEEVE;
 
     private static readonly Material cullMat = new("OneSided") { OneSided = true };
 

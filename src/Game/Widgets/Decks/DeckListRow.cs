@@ -52,7 +52,7 @@ public partial class DeckListRow : View
             imgIcon.SetCard(face);
         }
 
-        sleeve.SetImageSource($"card/sleeve/sleeve_{(SleeveData.Contains(deck.sleeve) ? deck.sleeve : ItemData.ID_DEFAULT_SLEEVE)}");
+        sleeve.SetImageSource($"card/sleeve/sleeve_{(SleeveData.Contains(deck.sleeve) ? deck.sleeve : ItemIds.ID_DEFAULT_SLEEVE)}");
     }
 
     public void SetTitle(string title) => txtTitle.SetText(title);

@@ -27,7 +27,7 @@ public static class CardChoices
     public static Choices<FilterChoice> Races { get; } = new("種族で絞り込み",
     [
         Any,
-        Race(6, CardData.RACE_NORMAL, "無族", "none"),
+        Race(6, CardCodes.RACE_NORMAL, "無族", "none"),
         Race(2, 1, "神族", "god"),
         Race(3, 2, "悪魔族", "devil"),
         Race(4, 3, "幻想族", "fantasy"),
@@ -54,10 +54,10 @@ public static class CardChoices
     public static Choices<FilterChoice> Suits { get; } = new("マークで絞り込み",
     [
         Any,
-        Suit(CardData.SUIT_S, "スペード", "spade"),
-        Suit(CardData.SUIT_D, "ダイヤ", "diamond"),
-        Suit(CardData.SUIT_C, "クラブ", "club"),
-        Suit(CardData.SUIT_H, "ハート", "heart"),
+        Suit(CardCodes.SUIT_S, "スペード", "spade"),
+        Suit(CardCodes.SUIT_D, "ダイヤ", "diamond"),
+        Suit(CardCodes.SUIT_C, "クラブ", "club"),
+        Suit(CardCodes.SUIT_H, "ハート", "heart"),
     ]);
 
     public static Choices<FilterChoice> Numbers { get; } =

@@ -21,7 +21,7 @@ public class SleeveIcon : ItemIcon
     {
         this.item = item;
         image.SetVisible(true);
-        image.SetImageSource($"card/sleeve/sleeve_{(item.IsSleeve() ? item.GetId() : ItemData.ID_DEFAULT_SLEEVE)}");
+        image.SetImageSource($"card/sleeve/sleeve_{(item.IsSleeve() ? item.GetId() : ItemIds.ID_DEFAULT_SLEEVE)}");
         txtMessage.SetText(item.GetName());
     }
 }

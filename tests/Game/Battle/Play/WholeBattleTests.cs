@@ -1,6 +1,5 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Support;
 using Xunit.Abstractions;
 

@@ -58,8 +58,8 @@ internal sealed class TestBattle : BattleManager.EventListener, IDisposable
     public static int CardId(string name) => name switch
     {
         "Martyr" => Martyr,
-        "Joker" => CardData.JOKER,
-        "JokerTime" => CardData.JOKER_TIME,
+        "Joker" => CardCodes.JOKER,
+        "JokerTime" => CardCodes.JOKER_TIME,
         _ => CardIdOf((Array.IndexOf(["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"], name[..^1]) * 4) + "♠♦♣♥".IndexOf(name[^1])),
     };
 
@@ -100,6 +100,6 @@ internal sealed class TestBattle : BattleManager.EventListener, IDisposable
     private static IEnumerable<string> Summons() => Enumerable.Range(52, 10).Select(slot =>
         $$"""{"id": {{CardIdOf(slot)}}, "number": {{slot - 38}}, "type": 3, "aeff": "0", "ase": "0", "atk": 50, "def": 50}""");
 
-    private static IEnumerable<string> Jokers() => new[] { CardData.JOKER, CardData.JOKER_TIME }.Select(id =>
+    private static IEnumerable<string> Jokers() => new[] { CardCodes.JOKER, CardCodes.JOKER_TIME }.Select(id =>
         $$"""{"id": {{id}}, "type": 4, "aeff": "0", "ase": "0"}""");
 }

@@ -1,6 +1,5 @@
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 using Quorvel.Game.Widgets;
 using Quorvel.Support;
 
@@ -109,8 +108,8 @@ public sealed class JokerTimeTests : IDisposable
         _host.Advance(0.3f);
         var cards = Choices;
         _host.Moment($"joker-time-{cards.Count}");
-        _host.Click(ScreenObjects.CentreOf(cards.First(card => card.GetCardId() == CardData.JOKER == joker)));
-        _host.Click(ScreenObjects.CentreOf(cards.First(card => card.GetCardId() == CardData.JOKER != joker)));
+        _host.Click(ScreenObjects.CentreOf(cards.First(card => card.GetCardId() == CardCodes.JOKER == joker)));
+        _host.Click(ScreenObjects.CentreOf(cards.First(card => card.GetCardId() == CardCodes.JOKER != joker)));
         if (joker)
         {
             _host.Advance(1.4f);

@@ -134,7 +134,7 @@ public sealed class CardListTests
     {
         using var host = PlayerHost.At(
             Scene,
-            intent: MakeBoosterResultIntent([new(Maiden, true), new(Emperor, true), new(999, true), new(Maiden, false)], [new(ItemData.ID_MEDAL, 3)]),
+            intent: MakeBoosterResultIntent([new(Maiden, true), new(Emperor, true), new(999, true), new(Maiden, false)], [new(ItemIds.ID_MEDAL, 3)]),
             prepare: scope => scope.Owns(Emperor, 1, 10).Owns(Maiden, 2, 1).Player.Cards[^2..].ForEach(card => card.IsNew = true));
         host.WaitFor("札宮メダル");
         host.Press(Key.Escape);

@@ -1,7 +1,6 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Cards;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Cards.DeckPlay;

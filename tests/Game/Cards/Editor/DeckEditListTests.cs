@@ -40,7 +40,7 @@ public sealed class DeckEditListTests
     public void The_joker_counts_as_a_spell_although_it_has_no_number()
     {
         using var host = Open();
-        Assert.Equal(CardCategory.Magic, CardQuery.CategoryOf(new Card(CardData.JOKER, 0)));
+        Assert.Equal(CardCategory.Magic, CardQuery.CategoryOf(new Card(CardCodes.JOKER, 0)));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ namespace Quorvel.Game.Tests.Cards;
 
 public sealed class DisenchantTests
 {
-    private static int Drops => Enumerable.Range(ItemData.ID_MAT_MIN, 5).Sum(static id => UserItemData.Get(id).count);
+    private static int Drops => Enumerable.Range(ItemIds.ID_MAT_MIN, 5).Sum(static id => UserItemData.Get(id).count);
 
     [Fact]
     public void A_card_that_was_just_unlocked_goes_whole_and_yields_what_was_promised()
@@ -126,7 +126,7 @@ public sealed class DisenchantTests
         Check(() => DialogController.CreateDialog<DisenchantsMaxConfirmDialog>().Show(cards), "80");
         Check(() => DialogController.CreateDialog<SynthesisesConfirmDialog>().Show(0, 700, [], 0), "700");
 
-        var (club, marks) = (new Item(ItemData.ID_MAT_C, 9), new int[4]);
+        var (club, marks) = (new Item(ItemIds.ID_MAT_C, 9), new int[4]);
         marks[DisenchantsConfirmDialogBase.ConvMarkCode(club)] = club.count;
         DialogController.CreateDialog<DisenchantsResultDialog>().Show(3, 60, marks, 2);
         host.WaitFor(club.GetName());

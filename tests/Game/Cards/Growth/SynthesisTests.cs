@@ -1,8 +1,8 @@
 using Quorvel.Engine.Input;
+using Quorvel.Game.Cards;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
-using Quorvel.Game.Cards;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Cards.CardListPlay;
 using static Quorvel.Game.Tests.Widgets.CardScreen;

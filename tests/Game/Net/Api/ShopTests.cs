@@ -19,13 +19,13 @@ public sealed class ShopTests
         // A booster paid with a ticket, one paid with gold, an item, a pack of items and a refill.
         var (gold, crystals) = (UserData.GetGold(), UserData.GetCrystal());
         host.Await(done => ApiRequest.BuyBooster(3, 1, new(1000, 1), Opened(done), null));
-        host.Await(done => ApiRequest.BuyBooster(1, 1, new(ItemData.ID_GOLD, 1000), Opened(done), null));
+        host.Await(done => ApiRequest.BuyBooster(1, 1, new(ItemIds.ID_GOLD, 1000), Opened(done), null));
         host.Await(done => ApiRequest.BuyItem(101, 2, false, done, null));
         Assert.Equal((1, gold - 2000), (UserItemData.Get(1000).count, UserData.GetGold()));
         host.Await(done => ApiRequest.BuyItem(502, 1, false, done, null));
-        host.Await(done => ApiRequest.BuyUseItem(ItemData.ID_HEALSTAMINA, done));
+        host.Await(done => ApiRequest.BuyUseItem(ItemIds.ID_HEALSTAMINA, done));
         host.AssertInStep();
-        Assert.Equal((10, gold - 2000, crystals - PriceOf(502) - PriceOf(ItemData.ID_HEALSTAMINA)), (cards.Count, UserData.GetGold(), UserData.GetCrystal()));
+        Assert.Equal((10, gold - 2000, crystals - PriceOf(502) - PriceOf(ItemIds.ID_HEALSTAMINA)), (cards.Count, UserData.GetGold(), UserData.GetCrystal()));
 
         host.ChangePlayer(static scope => scope.Player.FreeCrystals = 500);
         host.Await(done => ApiRequest.BuyDeck(1, 0, done, null));

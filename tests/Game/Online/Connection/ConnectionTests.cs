@@ -1,7 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Net;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Battle.Rules;

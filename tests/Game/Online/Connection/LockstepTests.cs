@@ -1,6 +1,5 @@
 using Quorvel.Engine;
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Net;
 using Quorvel.Game.Online;
 using Quorvel.Game.Tests.Battle.Rules;
 using Quorvel.Server.Cards;

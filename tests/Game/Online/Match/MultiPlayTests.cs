@@ -1,6 +1,5 @@
 using Quorvel.Engine;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;

@@ -4,7 +4,6 @@ using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;

@@ -1,7 +1,6 @@
 using Quorvel.Engine;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Items;
@@ -184,7 +183,7 @@ public sealed class UserDataTests : IDisposable
 
         void Send()
         {
-            _host.ChangePlayer(static scope => scope.Send("贈り物", new Server.Item(ItemData.ID_GOLD, 1)));
+            _host.ChangePlayer(static scope => scope.Send("贈り物", new Server.Item(ItemIds.ID_GOLD, 1)));
             UserBadgeData.ClearCache();
             _host.Await(UserBadgeData.Load);
         }
@@ -196,7 +195,7 @@ public sealed class UserDataTests : IDisposable
         _host.Load();
         var card = UserCardData.GetAt(0);
         var (gold, copies) = (UserData.GetGold(), card.count);
-        _host.ChangePlayer(scope => scope.Send("包み", new(501, 3), new(card.GetId(), 3), new(ItemData.ID_GOLD, 600)));
+        _host.ChangePlayer(scope => scope.Send("包み", new(501, 3), new(card.GetId(), 3), new(ItemIds.ID_GOLD, 600)));
         _host.Await(UserPresentBoxData.Load);
         Assert.Equal(3, UserPresentBoxData.GetAt(0).innerItem.Count);
 

@@ -1,11 +1,10 @@
 using Quorvel.Engine;
-using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
 
-using static Quorvel.Game.Master.Formulas.MissionEvent;
+using static Quorvel.Shared.MissionEvent;
 using static UserMissionProgress;
 
 public sealed class UserMissionTests : IDisposable
@@ -22,7 +21,7 @@ public sealed class UserMissionTests : IDisposable
         ForwardMission(FUNC_BATTLE_PUT, BATTLE_MOB, CARD_LOW_NUMBER, 3);
         ForwardMission(FUNC_BATTLE_COUNTER_TOUCH, 0);
         ForwardMission(FUNC_BATTLE_COUNTER_TOUCH, BATTLE_FREE_MATCH);
-        ForwardMission(FUNC_BATTLE_SPELL_BREAK, BATTLE_RANK_MATCH, CardData.TYPE_SPELL, 5);
+        ForwardMission(FUNC_BATTLE_SPELL_BREAK, BATTLE_RANK_MATCH, CardCodes.TYPE_SPELL, 5);
         ForwardMission(FUNC_BATTLE_SPELL_BREAK, BATTLE_RANK_MATCH, CARD_HIGH_NUMBER, 5);
         ForwardMissionProgress(FUNC_BATTLE_SPELL_DIRECT_DAMAGE, BATTLE_MOB, 35);
         ForwardMissionProgress(FUNC_BATTLE_SPELL_DIRECT_DAMAGE, BATTLE_MOB, 20);

@@ -23,11 +23,11 @@ public sealed class CardViewTests : IDisposable
         [
             (First(card => card.IsMonster() && card.GetRare() == 5 && card.GetNumber() == 13), "frame6", "frame_side6", "K", true, false),
             (First(card => card.IsSummon() && card.GetRare() == 4), "frame24", "frame_side4", null, true, false),
-            (new(CardData.SEVEN_KILL, 0), "frame9", "frame_side9", "7", false, true),
+            (new(CardCodes.SEVEN_KILL, 0), "frame9", "frame_side9", "7", false, true),
             (First(card => card.IsMonster() && card.GetRare() == 1 && card.GetNumber() == 10), "frame0", null, "10", true, false),
-            (new(CardData.JOKER, 0), "frame2", "frame_side2", null, false, true),
+            (new(CardCodes.JOKER, 0), "frame2", "frame_side2", null, false, true),
             (new(0, 0) { number = 15 }, "frame22", null, null, false, false),
-            (new(0, 0) { number = 3, suit = CardData.SUIT_H }, "frame0", null, "3", false, false),
+            (new(0, 0) { number = 3, suit = CardCodes.SUIT_H }, "frame0", null, "3", false, false),
         ];
         foreach (var (card, frame, side, number, hasStats, hasStrip) in cases)
         {
@@ -67,7 +67,7 @@ public sealed class CardViewTests : IDisposable
     {
         Card[] cards =
         [
-            new(200414, 0), new(300109, 0), new(CardData.JOKER, 0), new(200108, 2),
+            new(200414, 0), new(300109, 0), new(CardCodes.JOKER, 0), new(200108, 2),
             .. Catalogue().Where(static card => card.IsSpell() && !card.IsJoker()).Where(static (_, index) => index % 4 == 0).Take(12),
             First(static card => card.GetNumber() == 10), new(CardData.MISS, 0), new(0, 0) { number = 15 }, new(200302, 0),
         ];
@@ -190,10 +190,10 @@ public sealed class CardViewTests : IDisposable
         var grid = Place(new View("battle/ui/DeckView")).Need<DeckView.ListView>("Scroll View");
         List<int> taps = [];
         grid.SetOnItemClickListener((_, tile, _) => taps.Add(((CardView)tile).GetCardId()));
-        grid.SetList<Card>([new(CardData.SEVEN_KILL, 0)]);
+        grid.SetList<Card>([new(CardCodes.SEVEN_KILL, 0)]);
         _host.Advance(0.2f);
         _host.Click(ScreenObjects.CentreOf(ScreenObjects.Find("Front")[^1]));
-        Assert.Equal([CardData.SEVEN_KILL], taps);
+        Assert.Equal([CardCodes.SEVEN_KILL], taps);
     }
 
     [Fact]

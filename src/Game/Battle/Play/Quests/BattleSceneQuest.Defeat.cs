@@ -87,7 +87,7 @@ public partial class BattleSceneQuest
         ApiRequest.BuyItem(ContinueConfirmDialog.SHOP_ID, 1, true, () => battleManager.Continue(battleManager.GetSelfPid()), error =>
         {
             // Trouble at the server ends in a retry or at the title, from where the saved battle comes back to this offer.
-            if (ApiRequest.OffersRetry(error) || error["code"].AsInt is ApiRequest.IN_MAINTENANCE or ApiRequest.IN_OUT_OF_DATE)
+            if (ApiRequest.OffersRetry(error) || error["code"].AsInt is ErrorCode.IN_MAINTENANCE or ErrorCode.IN_OUT_OF_DATE)
             {
                 return false;
             }

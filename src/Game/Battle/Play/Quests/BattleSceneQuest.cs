@@ -76,7 +76,7 @@ public abstract partial class BattleSceneQuest : BattleScene, QuestBattleManager
     public override void onDraw(BattleManager.Player player, BattleManager.Card card, bool addHand)
     {
         base.onDraw(player, card, addHand);
-        var isPlainSpell = card.IsSpell() && !card.IsRedraw() && !card.IsSevenKill() && card.GetId() is not (CardData.JOKER or CardData.JOKER_TIME);
+        var isPlainSpell = card.IsSpell() && !card.IsRedraw() && !card.IsSevenKill() && card.GetId() is not (CardCodes.JOKER or CardCodes.JOKER_TIME);
         if (battleManager.IsSelf(player) && isPlainSpell && effector.IsEnabled())
         {
             effector.Wait(() => TutorialTrigger(TutorialData.ID_BATTLE_SPELL));
@@ -86,7 +86,7 @@ public abstract partial class BattleSceneQuest : BattleScene, QuestBattleManager
     public override void onPutField(BattleManager.Player player, BattleManager.Card card)
     {
         base.onPutField(player, card);
-        if (!battleManager.IsSelf(player) && !battleManager.IsPreTurn() && card.IsMonster() && card.GetRace() != CardData.RACE_NORMAL)
+        if (!battleManager.IsSelf(player) && !battleManager.IsPreTurn() && card.IsMonster() && card.GetRace() != CardCodes.RACE_NORMAL)
         {
             PauseForLecture(TutorialData.ID_BATTLE_RACE);
         }

@@ -1,7 +1,6 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 using Card = Quorvel.Game.Battle.Rules.BattleManager.Card;
 using Player = Quorvel.Game.Battle.Rules.BattleManager.Player;

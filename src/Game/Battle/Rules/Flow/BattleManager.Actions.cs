@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Battle.Rules;
 
 // An action that is refused changes nothing and says nothing, but most still leave their record: a log that is

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Battle.Rules;
 
 public partial class BattleManager

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Battle.Rules;
 
 // The actions trust their caller: they attack whom they are told to, and start a turn as often as they are asked. What comes

@@ -62,7 +62,7 @@ public partial class QuestBattleManager
         public override void RegisterDeck(DeckData.Deck deck, Master.Card? extraCard)
         {
             base.RegisterDeck(deck, null);
-            stack[^1] = new Card(0, new Master.Card(CardData.JOKER, 1, 0, 0), sleeve, false);
+            stack[^1] = new Card(0, new Master.Card(CardCodes.JOKER, 1, 0, 0), sleeve, false);
         }
 
         /// <summary>Some opponents draw the best of the cards on top of their pile first.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Battle.Rules;
 
 // A battle that was killed comes back from its saved records. The user's are executed again; the opponent makes its

@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Rules;
@@ -21,7 +20,7 @@ public partial class BattleManager
             var cards = deck.card.ConvertAll(card => new Card(0, card, sleeve, false));
             stack = [.. cards.Take(DeckSlot.FirstSummon)];
             summon = [.. cards.Skip(DeckSlot.FirstSummon)];
-            stack.Add(new Card(0, manager.rule.enableJokerTime ? CardData.JOKER_TIME : CardData.JOKER, 0, sleeve, false));
+            stack.Add(new Card(0, manager.rule.enableJokerTime ? CardCodes.JOKER_TIME : CardCodes.JOKER, 0, sleeve, false));
             if (extraCard is not null)
             {
                 stack.Add(new Card(0, extraCard, sleeve, true));

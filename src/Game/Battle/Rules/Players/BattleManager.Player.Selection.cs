@@ -130,7 +130,7 @@ public partial class BattleManager
             Break(jokerTime);
             for (var i = 0; i < jokerCount; i++)
             {
-                stack.Insert(0, manager.CreateCard(Master.CardData.JOKER, 0, sleeve));
+                stack.Insert(0, manager.CreateCard(CardCodes.JOKER, 0, sleeve));
             }
             if (pauseDrawCall is { } rest)
             {

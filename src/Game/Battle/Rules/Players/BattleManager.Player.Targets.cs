@@ -1,5 +1,4 @@
 using Quorvel.Game.Master;
-using Quorvel.Game.Master.Formulas;
 
 namespace Quorvel.Game.Battle.Rules;
 

@@ -23,7 +23,7 @@ public sealed class PreTurnView : View
         firstPlayIcon = [Need<ImageView>("Image_FirstPlay"), Need<ImageView>("Image_FirstDraw")];
         txtTimeLimit = Need<TextView>("Text_Time");
         frames = [Need<View>("mtp_Card_L"), Need<View>("mtp_Card_R")];
-        Need<View>("mtp").AddView(new CardView(new Card(CardData.JOKER_TIME, 0)));
+        Need<View>("mtp").AddView(new CardView(new Card(CardCodes.JOKER_TIME, 0)));
         SetFirstPlay(true);
         SetVisible(false);
     }

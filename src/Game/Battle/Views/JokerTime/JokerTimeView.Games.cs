@@ -16,7 +16,7 @@ public sealed partial class JokerTimeView
     private Sound.AudioObject? seWait;
     private bool isResurrection;
 
-    private static Card Joker => new(CardData.JOKER, 0);
+    private static Card Joker => new(CardCodes.JOKER, 0);
 
     private void Redraw()
     {
@@ -45,7 +45,7 @@ public sealed partial class JokerTimeView
         isResurrection = Util.Rand(JokerTimeData.MAX_RATIO) < JokerTimeData.GetResurrectionRate(chance, gameCount);
 
         // A loss is booked before it is shown, so that closing the game cannot undo it.
-        if (card.GetCardId() != CardData.JOKER && !isResurrection)
+        if (card.GetCardId() != CardCodes.JOKER && !isResurrection)
         {
             ReportOutcome();
         }
@@ -68,7 +68,7 @@ public sealed partial class JokerTimeView
     private void onCardOpen(CardView card)
     {
         handView.TurnOver();
-        if (card.GetCardId() == CardData.JOKER)
+        if (card.GetCardId() == CardCodes.JOKER)
         {
             GetJoker();
         }
@@ -187,7 +187,7 @@ public sealed partial class JokerTimeView
         void Spin(float degrees)
         {
             openCard.SetRotation(0, 180 + degrees, 0);
-            if (degrees >= 180 && openCard.GetCardId() != CardData.JOKER)
+            if (degrees >= 180 && openCard.GetCardId() != CardCodes.JOKER)
             {
                 openCard.SetCard(Joker);
             }

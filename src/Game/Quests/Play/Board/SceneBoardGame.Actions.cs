@@ -37,7 +37,7 @@ public partial class SceneBoardGame
             case RouletteData.FUNC_GO:
                 Walk(moveStep);
                 return;
-            case RouletteData.FUNC_ITEM when pocket.args[0] == ItemData.ID_GOLD:
+            case RouletteData.FUNC_ITEM when pocket.args[0] == ItemIds.ID_GOLD:
                 AddGold(pocket.args[1]);
                 break;
             case RouletteData.FUNC_ITEM:

@@ -180,7 +180,7 @@ public partial class SceneBoardGame
         {
             (int Type, int Count)? caption = pocket?.func switch
             {
-                RouletteData.FUNC_ITEM => (pocket.args[0] == ItemData.ID_GOLD ? BoardItem.TYPE_GOLD : BoardItem.TYPE_ITEM, pocket.args[1]),
+                RouletteData.FUNC_ITEM => (pocket.args[0] == ItemIds.ID_GOLD ? BoardItem.TYPE_GOLD : BoardItem.TYPE_ITEM, pocket.args[1]),
                 RouletteData.FUNC_TREASURE_BOX => (pocket.args[0] == QuestManager.BOX_GOLD ? BoardItem.TYPE_GOLD_BOX : BoardItem.TYPE_BOX, pocket.args[1]),
                 RouletteData.FUNC_HEAL => (BoardItem.TYPE_HEAL, pocket.args[0]),
                 RouletteData.FUNC_MOB => (BoardItem.TYPE_MONSTER, 1),

@@ -129,14 +129,14 @@ public sealed partial class SceneNormalQuest
         Loading.StopLoading();
         switch (error["code"].AsInt)
         {
-            case ApiRequest.QUEST_NOT_FOUND or ApiRequest.QUEST_TICKET_UNABLED or ApiRequest.OUT_OF_TERM or ApiRequest.QUEST_MAKE_MAP:
+            case ErrorCode.QUEST_NOT_FOUND or ErrorCode.QUEST_TICKET_UNABLED or ErrorCode.OUT_OF_TERM or ErrorCode.QUEST_MAKE_MAP:
                 ApiRequest.ShowErrorDialog(error, Finish);
                 return true;
-            case ApiRequest.QUEST_ALREADY_ENTERED:
+            case ErrorCode.QUEST_ALREADY_ENTERED:
                 // The usual handling follows and leads over the title, which deals with the quest that is open.
                 ApiRequest.ShowErrorDialog(error, Finish);
                 return false;
-            case ApiRequest.QUEST_NOT_ENOUGH_STAMINA:
+            case ErrorCode.QUEST_NOT_ENOUGH_STAMINA:
                 RefillAndStart(party);
                 return true;
             default:

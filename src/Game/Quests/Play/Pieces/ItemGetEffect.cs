@@ -51,7 +51,7 @@ public sealed class ItemGetEffect : View
     {
         var (voice, sound) = type switch
         {
-            BoardItem.TYPE_GOLD => (SystemVoiceData.ID.BOARD_GOLD, ItemData.Get(ItemData.ID_GOLD).se),
+            BoardItem.TYPE_GOLD => (SystemVoiceData.ID.BOARD_GOLD, ItemData.Get(ItemIds.ID_GOLD).se),
             BoardItem.TYPE_HEAL => (SystemVoiceData.ID.BOARD_HEAL, SeData.Get(SeData.ID.BOARD_GET_HEAL)?.GetTop()),
             BoardItem.TYPE_ITEM => (SystemVoiceData.ID.BOARD_CHEST, null),
             _ => (SystemVoiceData.ID.BOARD_CHEST, SeData.Get(SeData.ID.BOARD_GET_CHEST)?.GetTop()),

@@ -1,5 +1,4 @@
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 

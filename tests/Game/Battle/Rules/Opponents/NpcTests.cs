@@ -1,7 +1,6 @@
 using Quorvel.Engine;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 
@@ -69,7 +68,7 @@ public sealed class NpcTests
         var (battle, npc) = Start(Master, new SummonListener());
         var user = battle.GetPlayer(0)!;
         user.field = [battle.CreateCard(user.summon[0], 0)];
-        npc.hand = [battle.CreateCard(CardData.REDRAW, 0, 0)];
+        npc.hand = [battle.CreateCard(CardCodes.REDRAW, 0, 0)];
         npc.StartTurn();
 
         var steps = 0;

@@ -1,6 +1,5 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Tests.Battle.Rules;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>
 /// Base of all nodes of a JSON document. Look-ups never fail: a missing member or element reads as a placeholder

@@ -1,4 +1,4 @@
-namespace Quorvel.Game.Master.Formulas;
+namespace Quorvel.Shared;
 
 /// <summary>Stamina is kept as the time at which it will be full again; the points follow from it.</summary>
 public static class StaminaFormula

@@ -1,4 +1,4 @@
-namespace Quorvel.Game.Master.Formulas;
+namespace Quorvel.Shared;
 
 /// <summary>How a card grows by its own copies. Client and server both reckon with these.</summary>
 public static class GrowthFormula

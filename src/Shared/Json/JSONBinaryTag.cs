@@ -1,4 +1,4 @@
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>The byte before each node of a document's binary form.</summary>
 public enum JSONBinaryTag : byte

@@ -1,7 +1,7 @@
 using System.Buffers;
 using System.Globalization;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>
 /// A forgiving reader: quotes only switch whether separators count, brackets need not match in kind, values with an

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>
 /// The binary form of a document: each node is its <see cref="JSONBinaryTag"/>, then a count and the children, or its value.
@@ -36,7 +36,7 @@ public abstract partial class JSONObject
         Serialize(writer);
     }
 
-    public void SaveToFile(string path) => Framework.SaveData.Save(path, ToBytes(), null);
+    public void SaveToFile(string path) => WholeFile.Write(path, ToBytes());
 
     public string SaveToBase64() => Convert.ToBase64String(ToBytes());
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Text;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>An object. Its members keep the order in which their keys first came.</summary>
 public sealed class JSONClass : JSONObject

@@ -1,4 +1,4 @@
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>A second name for <see cref="JSONObject.Parse"/>.</summary>
 public static class JSON

@@ -1,6 +1,4 @@
-using Quorvel.Game.Net;
-
-namespace Quorvel.Game.Tests.Net;
+namespace Quorvel.SharedTests;
 
 public sealed class JSONObjectTests
 {

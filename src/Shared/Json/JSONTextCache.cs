@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>Shares one string between equal short texts of a document: its keys and most of its values repeat.</summary>
 internal sealed class JSONTextCache(int documentLength)

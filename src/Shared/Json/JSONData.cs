@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>A leaf. It keeps the text it was read from or given; only the typed readers interpret it.</summary>
 public sealed class JSONData : JSONObject

@@ -1,6 +1,4 @@
-using Quorvel.Game.Master;
-
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>The lists and gaps that nearly every reply and body of the server has.</summary>
 public static class JSONValues
@@ -9,10 +7,6 @@ public static class JSONValues
     public static bool IsNothing(this JSONObject node) => node == null || node.IsNull;
 
     public static IEnumerable<int> Ints(this JSONObject array) => array.Childs.Select(static number => number.AsInt);
-
-    /// <summary>Reads rows with an id and a count.</summary>
-    public static IEnumerable<Item> Items(this JSONObject array) =>
-        array.Childs.Select(static item => new Item(item["id"].AsInt, item["count"].AsInt));
 
     public static JSONArray ToJSON(this IEnumerable<int> numbers) => numbers.ToJSON(static number => new JSONData(number));
 

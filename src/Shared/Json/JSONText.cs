@@ -1,7 +1,7 @@
 using System.Buffers;
 using System.Text;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>How leaves turn into values and back, and how texts are written.</summary>
 internal static class JSONText

@@ -1,4 +1,4 @@
-namespace Quorvel.Game.Master.Formulas;
+namespace Quorvel.Shared;
 
 /// <summary>The place of each card in a deck: the ranks one after another with their four suits, then the ten summon cards.</summary>
 public static class DeckSlot

@@ -1,7 +1,4 @@
-using Quorvel.Game.Framework;
-using Quorvel.Game.Master.Formulas;
-
-namespace Quorvel.Game.Tests.Master.Formulas;
+namespace Quorvel.SharedTests;
 
 public sealed class FormulaTests
 {

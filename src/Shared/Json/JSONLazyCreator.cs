@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
 /// <summary>
 /// The placeholder for a missing member or element. It enters its parent once, with the first value written or
@@ -9,7 +9,7 @@ namespace Quorvel.Game.Net;
 public sealed class JSONLazyCreator : JSONObject
 {
     /// <summary>Stands for "nothing there" below a leaf, which can hold nothing.</summary>
-    internal static readonly JSONLazyCreator Inert = new(null, null);
+    public static readonly JSONLazyCreator Inert = new(null, null);
 
     private readonly string? _key;
     private JSONObject? _parent;

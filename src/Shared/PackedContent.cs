@@ -1,4 +1,4 @@
-namespace Quorvel.Engine.Assets;
+namespace Quorvel.Shared;
 
 /// <summary>The folder that the packer fills: packages, manifest, master tables and the asset list.</summary>
 public static class PackedContent

@@ -1,6 +1,4 @@
-using Quorvel.Game.Framework;
-
-namespace Quorvel.Game.Tests.Framework;
+namespace Quorvel.SharedTests;
 
 public sealed class UnixTimeTests
 {

@@ -1,6 +1,4 @@
-using Quorvel.Game.Framework;
-
-namespace Quorvel.Game.Master.Formulas;
+namespace Quorvel.Shared;
 
 /// <summary>
 /// When a row of a table is open: from its start up to its end, which is already outside, on one weekday of Japan time

@@ -1,4 +1,4 @@
-namespace Quorvel.Game.Master.Formulas;
+namespace Quorvel.Shared;
 
 /// <summary>What missions count, by the numbers in their tables. Clients tell of battles and quests; the rest the server sees itself.</summary>
 public static class MissionEvent

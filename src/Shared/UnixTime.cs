@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quorvel.Game.Framework;
+namespace Quorvel.Shared;
 
 /// <summary>The wall clock in Unix time. Calendar readings are Japan time, in which all schedules are written.</summary>
 public static class UnixTime

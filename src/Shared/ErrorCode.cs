@@ -1,8 +1,11 @@
-namespace Quorvel.Game.Net;
+namespace Quorvel.Shared;
 
-public static partial class ApiRequest
+/// <summary>What a call was refused for.</summary>
+public static class ErrorCode
 {
+    /// <summary>The client's own: it found no way to lay the quest's board.</summary>
     public const int QUEST_MAKE_MAP = -1;
+
     public const int INVALID_ARGUMENT = 51;
     public const int VALIDATION_FAILURE_POST = 52;
     public const int REQUEST_INVALID = 62;
@@ -43,9 +46,4 @@ public static partial class ApiRequest
     public const int FOLLOW_LIMIT_EXCEEDED = 251;
     public const int FRIEND_LIMIT_EXCEEDED = 252;
     public const int FRIEND_NOT_ESTABLISHED = 253;
-
-    /// <summary>Bands of the monthly spending limit, sent with a purchase.</summary>
-    public const int CREDIT_LIMIT_NONE = 0;
-    public const int CREDIT_LIMIT_5000 = 1;
-    public const int CREDIT_LIMIT_10000 = 2;
 }

@@ -3,6 +3,7 @@ using Microsoft.Extensions.Time.Testing;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Animation;
+using Quorvel.Engine.Assets;
 using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
 using Quorvel.Game;
@@ -29,6 +30,7 @@ public partial class HeadlessHost : Hands, IDisposable
     private LocalServer? _server;
     private Client _client;
     private string _device = "";
+    private string _offer = PackedContent.Folder;
     private int _givenUp;
 
     /// <summary>Starts the client, with a server of its own where the test needs one.</summary>
@@ -129,6 +131,27 @@ public partial class HeadlessHost : Hands, IDisposable
     /// </summary>
     public void Restart(Action? nameScenes = null, string? scene = null) => Restart(nameScenes, scene, PlatformServices.Storage);
 
+    /// <summary>The same from the program's own first screen on, as a player starts it.</summary>
+    public void RestartProgram() => Restart(scene: "FirstDownload");
+
+    /// <summary>Has the server offer another version of a file from its next start on.</summary>
+    public void Update(string file, Func<string, string> change)
+    {
+        if (_offer == PackedContent.Folder)
+        {
+            _offer = Path.Combine(_data.FullName, "offer");
+            foreach (var path in Directory.GetFiles(PackedContent.Folder, "*", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(_offer, Path.GetRelativePath(PackedContent.Folder, path));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(path, copy);
+            }
+        }
+
+        var changed = Path.Combine(_offer, file);
+        File.WriteAllText(changed, change(File.ReadAllText(changed)));
+    }
+
     /// <summary>Starts the client at the title of a device that has never played: an empty data folder and no secrets.</summary>
     public void RestartOnAnotherDevice()
     {
@@ -199,6 +222,7 @@ public partial class HeadlessHost : Hands, IDisposable
             _server = (ServerOutlivesClient ? _server : null) ?? LocalServer.StartAsync(new()
             {
                 Port = 0,
+                AssetFolder = _offer,
                 DataFolder = Path.Combine(_data.FullName, "server"),
                 Clock = Time,
                 RandomSeed = 1,

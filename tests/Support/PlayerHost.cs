@@ -165,7 +165,7 @@ public sealed class PlayerHost : HeadlessHost
     /// <summary>Ends the game wherever it is, starts it again as a player does, and taps the title.</summary>
     public void RestartOverTitle()
     {
-        Restart(scene: "Title");
+        RestartProgram();
         PassTitle();
     }
 

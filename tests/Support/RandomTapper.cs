@@ -99,7 +99,7 @@ public sealed class RandomTapper(PlayerHost host, int seed)
         catch (OperationCanceledException) when (isEnded)
         {
             Hand.Note("the game is ended and started again");
-            host.Restart(scene: "Title");
+            host.RestartProgram();
             _lastAlive = host.Time.GetUtcNow();
         }
         finally
@@ -157,7 +157,7 @@ public sealed class RandomTapper(PlayerHost host, int seed)
         Hand.Note("comes back");
         if (Reopen is null)
         {
-            host.Restart(scene: "Title");
+            host.RestartProgram();
         }
         else
         {

@@ -70,7 +70,7 @@ public sealed class WholeGameRun : IDisposable
         }
         else
         {
-            _host.Restart(scene: "Title");
+            _host.RestartProgram();
         }
 
         _tapper.Run(actions);

@@ -4,9 +4,10 @@ namespace Quorvel.Game.Framework;
 internal sealed class AssetList
 {
     private readonly List<Entry> _entries;
-    private HashSet<Entry> _chosen;
+    private string[]? _include;
+    private string[]? _exclude;
 
-    private AssetList(List<Entry> entries) => (_entries, _chosen) = (entries, [.. entries]);
+    private AssetList(List<Entry> entries) => _entries = entries;
 
     /// <summary>A file by its path below the download folder.</summary>
     public sealed record Entry(string Key, string Url, string Hash, int Size);
@@ -39,34 +40,25 @@ internal sealed class AssetList
         return new(entries);
     }
 
-    /// <summary>Leaves out what is not included, or else what is excluded.</summary>
-    public void Choose(string[]? include, string[]? exclude)
-    {
-        if (include is not null)
-        {
-            _chosen = _entries.Where(file => include.Any(file.Key.Contains)).ToHashSet();
-        }
-        else if (exclude is not null)
-        {
-            _chosen = _entries.Where(file => !exclude.Any(file.Key.Contains)).ToHashSet();
-        }
-    }
+    /// <summary>Leaves files out by parts of their paths: what is not included, or else those excluded that this client has already.</summary>
+    public void Choose(string[]? include, string[]? exclude) => (_include, _exclude) = (include, include is null ? exclude : null);
 
     /// <summary>
-    /// Finds what to download, on a thread of its own; a whole sync that downloads anything also deletes what the list no
-    /// longer names. True when a file that was left out differs.
+    /// Finds what to download, on a thread of its own; unless that is nothing, it also deletes what the list no longer names.
+    /// True when a file that was left out differs.
     /// </summary>
-    public bool Compare(string folder, bool isWhole)
+    public bool Compare(string folder)
     {
         var leftOutDiffers = false;
         foreach (var file in _entries)
         {
-            if (AssetManager.FileDataBase.GetFileHash(folder + "/" + file.Key, file.Size) == file.Hash)
+            var known = AssetManager.FileDataBase.GetFileHash(folder + "/" + file.Key, file.Size);
+            if (known == file.Hash)
             {
                 continue;
             }
 
-            if (_chosen.Contains(file) && file.Url.Length > 0)
+            if (file.Url.Length > 0 && (IsChosen(file.Key) || (known is null && _include is null)))
             {
                 Wanted.Add(file);
             }
@@ -76,13 +68,15 @@ internal sealed class AssetList
             }
         }
 
-        if (Wanted.Count > 0 && isWhole)
+        if (Wanted.Count > 0)
         {
             DeleteStale(folder);
         }
 
         return leftOutDiffers;
     }
+
+    private bool IsChosen(string key) => _include?.Any(key.Contains) ?? _exclude?.Any(key.Contains) != true;
 
     private static JSONClass? ParseObject(string text)
     {
@@ -112,7 +106,7 @@ internal sealed class AssetList
             foreach (var path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
             {
                 var key = Path.GetRelativePath(folder, path).Replace('\\', '/');
-                if (!listed.Contains(key))
+                if (!listed.Contains(key) && IsChosen(key))
                 {
                     File.Delete(path);
                     AssetManager.FileDataBase.RemoveFileData(folder + "/" + key);

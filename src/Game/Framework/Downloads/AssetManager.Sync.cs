@@ -42,7 +42,7 @@ public static partial class AssetManager
 
     /// <summary>
     /// Brings the downloaded files in line with the content server and calls back when all are current. Files are chosen
-    /// by parts of their paths: those included, or else all but those excluded.
+    /// by parts of their paths: those included, or else all but those excluded, which keep the copy that is there.
     /// </summary>
     public static void SyncAsset(Action onComplete, string[]? includeFiles = null, string[]? excludeFiles = null)
     {
@@ -53,7 +53,7 @@ public static partial class AssetManager
             {
                 lastUpdateTime = stamp;
                 list.Choose(includeFiles, excludeFiles);
-                ComparsionAsset(list, isWhole: includeFiles is null && excludeFiles is null, onComplete);
+                ComparsionAsset(list, onComplete);
             }
             else
             {
@@ -72,9 +72,9 @@ public static partial class AssetManager
             ? UnixTime.FromDateTime(time)
             : null;
 
-    private static void ComparsionAsset(AssetList list, bool isWhole, Action onComplete)
+    private static void ComparsionAsset(AssetList list, Action onComplete)
     {
-        var comparison = OutsideWork.Start(() => list.Compare(ASSET_PATH, isWhole));
+        var comparison = OutsideWork.Start(() => list.Compare(ASSET_PATH));
         Runnable.AsyncComplete(comparison, () =>
         {
             if (comparison.Result)

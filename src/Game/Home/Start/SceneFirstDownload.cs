@@ -20,7 +20,8 @@ public sealed class SceneFirstDownload : SceneBase
         var btnSkip = Need<ButtonView>("BtnSkip");
         btnSkip.SetOnClickListener(_ => Finish());
         btnSkip.SetVisible(false);
-        AssetManager.SyncAsset(static () => StartNewScene("Title"));
+        // Only after the sign-in is it known whether a battle or quest is open. The title brings its tables when none is.
+        AssetManager.SyncAsset(static () => StartNewScene("Title"), excludeFiles: SceneTitle.BattleFiles);
     }
 
     protected override void onUpdate()

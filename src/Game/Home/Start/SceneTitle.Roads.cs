@@ -7,8 +7,8 @@ namespace Quorvel.Game.Home;
 
 public sealed partial class SceneTitle
 {
-    // The rules of an open battle or quest must not change under it.
-    private static readonly string[] battleFiles =
+    /// <summary>The rules of an open battle or quest, which must not change under it.</summary>
+    internal static string[] BattleFiles { get; } =
     [
         "master/action/", "master/board/", "master/card.json", "master/joker_time.json", "master/mob_appear/",
         "master/monster.json", "master/npc.json", "master/npc_deck/", "master/quest.json", "master/quest_group.json",
@@ -54,7 +54,7 @@ public sealed partial class SceneTitle
 
     private void SyncAsset(Action onComplete)
     {
-        var exclude = UserData.InBattle() || UserData.InQuest() ? battleFiles : null;
+        var exclude = UserData.InBattle() || UserData.InQuest() ? BattleFiles : null;
         downloadView.Show();
         Sound.StopBgm(() => AssetManager.SyncAsset(onComplete, null, exclude));
     }

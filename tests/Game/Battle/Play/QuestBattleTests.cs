@@ -131,7 +131,7 @@ public sealed class QuestBattleTests : IDisposable
         void Restart()
         {
             _host.Advance(0.5f);
-            _host.Restart(scene: "Title");
+            _host.RestartProgram();
             _host.WaitFor("タップしてスタート");
             _host.Tap("Back");
             _host.Answer("再開しますか", "BtnPositive");

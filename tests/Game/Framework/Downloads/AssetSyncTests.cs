@@ -70,6 +70,10 @@ public sealed class AssetSyncTests : IDisposable
         Assert.Equal(tips, File.ReadAllText(Local("master/tips.json")));
         Assert.Equal("{}", File.ReadAllText(Local("master/stamp.json")));
         Assert.Equal(0, AssetManager.GetLastUpdateTime());
+
+        File.Delete(Local("master/tips.json"));
+        Sync(exclude: ["master/tips.json"]);
+        Assert.Equal(Offered(), Downloaded());
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class ResumeTests : IDisposable
 
     private void StartAgain()
     {
-        _host.Restart(scene: "Title");
+        _host.RestartProgram();
         _host.Tap("CompanyLogo");
         _host.Tap("Back");
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -12,6 +13,7 @@ public sealed class InterruptedBattleTests
     // The cards of that game are dealt by the screen, anew each time.
     private const int WithoutJokerTime = 10013;
     private const int FirstJoker = 10012;
+    private const int StrongCard = 200051;
 
     /// <summary>
     /// The same battle is fought twice with the same moves. The second time the game is ended at some frame after each of the
@@ -60,9 +62,35 @@ public sealed class InterruptedBattleTests
         Assert.Equal(after, ScreenFighter.Screen.battleManager.Describe());
     }
 
+    [Fact]
+    public void New_tables_wait_until_the_battle_and_its_quest_are_over()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Await(static done => QuestManager.EnterQuest(WithoutJokerTime, 1, done, static _ => false));
+        SavedQuest.Lay(WithoutJokerTime, "SB", life: 170, battle: (1023, 5));
+        BoardWalker.Open(host);
+        var fighter = new ScreenFighter(host, 5);
+        fighter.FightUntil(static () => ScreenFighter.Screen.battleManager.GetTurnCount() >= 3);
+        host.Advance(1);
+        var before = ScreenFighter.Screen.battleManager.Describe();
+
+        var known = CardData.Get(StrongCard).status[0].atk;
+        host.Update("master/card.json", static cards => Regex.Replace(cards, "\"atk\": [0-9]+", "\"atk\": 99"));
+        Interrupt(host);
+        fighter.AwaitMove();
+        Assert.Equal(before, ScreenFighter.Screen.battleManager.Describe());
+        Assert.Equal(known, CardData.Get(StrongCard).status[0].atk);
+
+        BoardWalker.EndBattle(win: false);
+        host.WaitFor("リソースデータが更新されました");
+        host.RestartProgram();
+        host.PassTitle();
+        Assert.Equal(99, CardData.Get(StrongCard).status[0].atk);
+    }
+
     private static void Interrupt(PlayerHost host)
     {
-        host.Restart(scene: "Title");
+        host.RestartProgram();
         host.Tap("CompanyLogo");
         host.Tap("Back");
         host.Answer("再開しますか", "はい");

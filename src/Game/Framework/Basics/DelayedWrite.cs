@@ -8,10 +8,16 @@ internal sealed class DelayedWrite(Action write, int msec)
 {
     private Routine? _pending;
 
-    /// <summary>Notes a change: the time begins anew.</summary>
+    /// <summary>Notes a change: the time begins anew. In the program's last frame there is none left.</summary>
     public void Arm()
     {
         Cancel();
+        if (App.IsQuitting)
+        {
+            WriteNow();
+            return;
+        }
+
         _pending = Routines.Start(null, Steps());
         App.Quitting += WriteNow;
     }

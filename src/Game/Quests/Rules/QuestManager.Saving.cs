@@ -94,6 +94,12 @@ public static partial class QuestManager
 
     private static void Write()
     {
+        if (App.IsQuitting)
+        {
+            // There is no later: another write is waited for.
+            SaveData.WaitForWriter();
+        }
+
         try
         {
             UserData.AsyncSaveLocalData(FileName, localData.ToJson());

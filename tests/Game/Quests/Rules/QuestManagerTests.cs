@@ -1,3 +1,4 @@
+using Quorvel.Engine;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -122,6 +123,35 @@ public sealed class QuestManagerTests : IDisposable
         QuestManager.Save();
         _host.Advance(0.4f);
         Assert.Equal(200, SavedQuest.Read()["gold"].AsInt);
+    }
+
+    [Fact]
+    public void The_way_out_of_the_program_waits_for_the_last_state()
+    {
+        SavedQuest.Lay(First, "Sggg");
+        Gain();
+        _host.Advance(2);
+
+        Gain();
+        UserData.AsyncSaveLocalData("other", new string('x', 50_000_000));
+        App.Quit();
+        Assert.Equal(400, Saved());
+
+        // The frame in which the program is closed runs to its end.
+        Gain();
+        Assert.Equal(600, Saved());
+
+        static void Gain()
+        {
+            QuestManager.MovePlayer(1);
+            QuestManager.Save();
+        }
+
+        static int Saved()
+        {
+            SaveData.WaitForWriter();
+            return SavedQuest.Read()["gold"].AsInt;
+        }
     }
 
     [Fact]

@@ -6,12 +6,12 @@ namespace Quorvel.Server.Accounts;
 public static class ClientCalls
 {
     /// <summary>The pages to show at home.</summary>
-    [Get("information")]
+    [Get(ApiPath.Information)]
     public static object GetNotices(AccountCall call) =>
         call.Master.Notices.ToDictionary(notice => notice.Key, notice => new { url = notice.Value });
 
     /// <summary>The last log records of a client that failed.</summary>
-    [Post("error")]
+    [Post(ApiPath.Error)]
     public static void Report(Call call)
     {
         var time = call.World.Clock.GetUtcNow();

@@ -6,11 +6,9 @@ namespace Quorvel.Server.Accounts;
 /// <summary>What players and decks may be called.</summary>
 public static class NameRule
 {
-    private const int MaxLength = 12;
-
     public static void Check(string name, MasterTables master)
     {
-        Refusal.If(name.Length is 0 or > MaxLength, ApiError.NameLength);
+        Refusal.If(name.Length is 0 or > NameLimit.Length, ApiError.NameLength);
         Refusal.If(name.Any(char.IsControl) || HasBrokenSurrogate(name), ApiError.NameCharacters);
         Refusal.If(string.IsNullOrWhiteSpace(name), ApiError.NameBlank);
         // The client's JSON model takes the text null for no name at all.

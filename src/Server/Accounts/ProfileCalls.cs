@@ -4,7 +4,7 @@ namespace Quorvel.Server.Accounts;
 
 public static class ProfileCalls
 {
-    [Post("gamestart")]
+    [Post(ApiPath.GameStart)]
     public static void Start(AccountCall call)
     {
         Refusal.If(call.Account.Player is not null, ApiError.Invalid);
@@ -17,7 +17,7 @@ public static class ProfileCalls
         call.Records.Accounts.SetPlayer(call.Account.Id, player.Id);
     }
 
-    [Get("player_get")]
+    [Get(ApiPath.PlayerGet)]
     public static object Get(PlayerCall call)
     {
         var player = call.Player;
@@ -63,16 +63,16 @@ public static class ProfileCalls
     {
         { Battle: { } battle } => new
         {
-            state = 3,
+            state = PlayerState.Battle,
             detail = new { kind = battle.Kind, url = battle.Address, npc = battle.IsAgainstComputer },
         },
-        { Result: { } result } => new { state = result.IsAbsent ? 5 : 4, detail = new { kind = result.Kind } },
-        { Quest: { } quest } => new { state = 1, detail = new { id = quest.Id } },
-        _ => new { state = 0 },
+        { Result: { } result } => new { state = result.IsAbsent ? PlayerState.BattleTimeout : PlayerState.BattleFinished, detail = new { kind = result.Kind } },
+        { Quest: { } quest } => new { state = PlayerState.Quest, detail = new { id = quest.Id } },
+        _ => new { state = PlayerState.None },
     };
 
     /// <summary>Changes one thing of the profile: the one that is sent.</summary>
-    [Post("player_set")]
+    [Post(ApiPath.PlayerSet)]
     public static void Set(PlayerCall call)
     {
         var (player, arguments) = (call.Player, call.Arguments);
@@ -99,7 +99,7 @@ public static class ProfileCalls
         }
     }
 
-    [Post("title_set")]
+    [Post(ApiPath.TitleSet)]
     public static void SetTitle(PlayerCall call)
     {
         var player = call.Player;
@@ -110,14 +110,14 @@ public static class ProfileCalls
         player.Titles = [titles.ElementAtOrDefault(0), titles.ElementAtOrDefault(1)];
     }
 
-    [Post("push_set")]
+    [Post(ApiPath.PushSet)]
     public static void SetPushTopics(PlayerCall call) => call.Player.PushTopics = [.. call.Arguments.Ints("push")];
 
-    [Post("tutorial_complete")]
+    [Post(ApiPath.TutorialComplete)]
     public static void CompleteTutorial(PlayerCall call) => call.Player.Tutorials.Add(call.Arguments.Int("id"));
 
     /// <summary>Keeps a value that only the client reads.</summary>
-    [Post("data_post")]
+    [Post(ApiPath.DataPost)]
     public static void Keep(PlayerCall call)
     {
         const int maxKeys = 20;

@@ -9,17 +9,17 @@ public static class SignInCalls
 {
     private const int DeviceIdLength = 16;
 
-    [Get("ping")]
+    [Get(ApiPath.Ping)]
     public static void Ping()
     {
     }
 
     /// <summary>A new device id. Nothing is stored until a device signs in with it.</summary>
-    [Get("uuid_get")]
+    [Get(ApiPath.UuidGet)]
     public static object CreateDeviceId() => RandomNumberGenerator.GetHexString(DeviceIdLength * 2, lowercase: true);
 
     /// <summary>A device id that the server does not know, as after a reset, opens a new account.</summary>
-    [Get("token_get")]
+    [Get(ApiPath.TokenGet)]
     public static object SignIn(Call call)
     {
         var account = call.Records.Accounts.FindOrAdd(ReadDevice(call));

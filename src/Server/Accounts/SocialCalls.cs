@@ -6,12 +6,12 @@ namespace Quorvel.Server.Accounts;
 /// <summary>Links between players and social accounts, with which a player moves to another device.</summary>
 public static class SocialCalls
 {
-    [Get("social_get")]
+    [Get(ApiPath.SocialGet)]
     public static object List(PlayerCall call) =>
         call.Records.SocialLinks.Of(call.Player.Id).Select(link => new { social_id = link.Platform, account = link.Account });
 
     /// <summary>False when the account opens another player already; only force takes it away from there.</summary>
-    [Post("social_connect")]
+    [Post(ApiPath.SocialConnect)]
     public static object Connect(PlayerCall call)
     {
         var account = Proven(call);
@@ -26,12 +26,12 @@ public static class SocialCalls
         return true;
     }
 
-    [Post("social_unconnect")]
+    [Post(ApiPath.SocialUnconnect)]
     public static void Disconnect(PlayerCall call) =>
         call.Records.SocialLinks.Remove(call.Arguments.Int("social_id"), call.Player.Id);
 
     /// <summary>From now on the device opens the player that the account is linked with.</summary>
-    [Post("social_signin")]
+    [Post(ApiPath.SocialSignin)]
     public static void SignIn(Call call)
     {
         var device = SignInCalls.ReadDevice(call);

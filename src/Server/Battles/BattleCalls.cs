@@ -9,7 +9,7 @@ namespace Quorvel.Server.Battles;
 public static class BattleCalls
 {
     /// <summary>Lets the player onto the matching server, for a battle of a kind or into a room; without a number the room is new.</summary>
-    [Post("battle_enter")]
+    [Post(ApiPath.BattleEnter)]
     public static object Enter(PlayerCall call)
     {
         var (player, arguments) = (call.Player, call.Arguments);
@@ -33,7 +33,7 @@ public static class BattleCalls
         return new { url = call.World.Tickets.Issue(new Ticket(player.Id, TicketRole.Match, kind, deck.Id, 0, @event.Id)) };
     }
 
-    [Post("watch_enter")]
+    [Post(ApiPath.WatchEnter)]
     public static object Watch(PlayerCall call)
     {
         var room = FindRoom(call);
@@ -42,7 +42,7 @@ public static class BattleCalls
     }
 
     /// <summary>Books the result of the last battle and tells it.</summary>
-    [Post("battle_complete")]
+    [Post(ApiPath.BattleComplete)]
     public static object Complete(PlayerCall call)
     {
         var player = call.Player;

@@ -9,7 +9,7 @@ public static class EventCalls
     private const int ListLength = 100;
     private const int NeighboursInList = 5;
 
-    [Get("battle_schedule_status")]
+    [Get(ApiPath.BattleScheduleStatus)]
     public static object ListRecords(PlayerCall call) => new
     {
         statuses = call.Master.Events.All
@@ -19,7 +19,7 @@ public static class EventCalls
     };
 
     /// <summary>For each event the best players and those around the caller, overall and, where that counts, by class.</summary>
-    [Get("battle_ranking")]
+    [Get(ApiPath.BattleRanking)]
     public static object ListRankings(PlayerCall call)
     {
         var ids = call.Arguments.Text("ids").Split(',', StringSplitOptions.RemoveEmptyEntries);
@@ -40,7 +40,7 @@ public static class EventCalls
     }
 
     /// <summary>The final places in tournaments that have ended, each told once.</summary>
-    [Post("login")]
+    [Post(ApiPath.Login)]
     public static object ReportTournaments(PlayerCall call)
     {
         var ended = call.Master.Events.All

@@ -8,8 +8,6 @@ namespace Quorvel.Server.Battles;
 /// <summary>The sides of a battle: how they are made, and how clients read them.</summary>
 public static class Fighter
 {
-    private const int FullLife = 200;
-
     /// <summary>A computer opponent is one of so many neighbours whose points are nearest.</summary>
     private const int NearestNeighbours = 3;
 
@@ -24,7 +22,7 @@ public static class Fighter
 
         List<DeckCard> cards = [.. deck.Cards.Select(id => new DeckCard(id, player.FindCard(id)?.Evolution ?? 0))];
         return new ReplaySide(
-            Profile.Of(scope), new ReplayDeck(deck.Id, deck.Name, deck.Thumbnail, deck.Sleeve, cards), FullLife, isHost, IsComputer: false);
+            Profile.Of(scope), new ReplayDeck(deck.Id, deck.Name, deck.Thumbnail, deck.Sleeve, cards), BattleFigures.FullLife, isHost, IsComputer: false);
     }
 
     /// <summary>A neighbour near the player's rank, whom the player's own client will play.</summary>
@@ -41,7 +39,7 @@ public static class Fighter
                 .Select(id => new DeckCard(id, Math.Min(neighbour.Evolution, call.Master.Cards[id].Evolutions.Count))),
         ];
         var deck = new ReplayDeck(1, NewPlayer.DeckName, neighbour.Profile.Lent.Id, Deck.DefaultSleeve, cards);
-        return new ReplaySide(neighbour.ProfileAt(call.Now), deck, FullLife, IsHost: false, IsComputer: true);
+        return new ReplaySide(neighbour.ProfileAt(call.Now), deck, BattleFigures.FullLife, IsHost: false, IsComputer: true);
     }
 
     /// <summary>A side with its deck. Replays name its id differently from battles under way.</summary>

@@ -10,7 +10,7 @@ public static class ReplayCalls
     private const int OfFriends = 3;
     private const int OfRespected = 4;
 
-    [Get("battle_list")]
+    [Get(ApiPath.BattleList)]
     public static object List(PlayerCall call)
     {
         var (player, replays) = (call.Player, call.Records.Replays);
@@ -34,7 +34,7 @@ public static class ReplayCalls
     }
 
     /// <summary>All that it takes to play the battle again.</summary>
-    [Get("battle_detail")]
+    [Get(ApiPath.BattleDetail)]
     public static object Show(PlayerCall call)
     {
         var replay = Find(call);
@@ -49,7 +49,7 @@ public static class ReplayCalls
     }
 
     /// <summary>Hides an own battle from everybody else.</summary>
-    [Post("battle_close")]
+    [Post(ApiPath.BattleClose)]
     public static void Close(PlayerCall call)
     {
         var replay = Find(call);

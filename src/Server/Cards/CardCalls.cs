@@ -4,7 +4,7 @@ namespace Quorvel.Server.Cards;
 
 public static class CardCalls
 {
-    [Get("card_get")]
+    [Get(ApiPath.CardGet)]
     public static object List(PlayerCall call) => call.Player.Cards.Select(card => new
     {
         id = card.Id,
@@ -18,7 +18,7 @@ public static class CardCalls
     });
 
     /// <summary>The player has looked at these cards.</summary>
-    [Post("card_touch")]
+    [Post(ApiPath.CardTouch)]
     public static void Touch(PlayerCall call)
     {
         foreach (var id in call.Arguments.Ints("ids"))
@@ -27,7 +27,7 @@ public static class CardCalls
         }
     }
 
-    [Post("card_lock")]
+    [Post(ApiPath.CardLock)]
     public static void Lock(PlayerCall call)
     {
         foreach (var change in call.Arguments.Objects("ids"))
@@ -36,7 +36,7 @@ public static class CardCalls
         }
     }
 
-    [Post("card_synthesize")]
+    [Post(ApiPath.CardSynthesize)]
     public static void Synthesize(PlayerCall call)
     {
         foreach (var item in call.Arguments.Items("ids"))
@@ -45,7 +45,7 @@ public static class CardCalls
         }
     }
 
-    [Post("card_fuse")]
+    [Post(ApiPath.CardFuse)]
     public static void Disenchant(PlayerCall call)
     {
         foreach (var item in call.Arguments.Items("ids"))
@@ -54,6 +54,6 @@ public static class CardCalls
         }
     }
 
-    [Post("card_evolve")]
+    [Post(ApiPath.CardEvolve)]
     public static void Evolve(PlayerCall call) => call.Evolve(call.Arguments.Int("id"));
 }

@@ -5,7 +5,7 @@ namespace Quorvel.Server.Decks;
 
 public static class DeckCalls
 {
-    [Get("deck_get")]
+    [Get(ApiPath.DeckGet)]
     public static object List(PlayerCall call) => call.Player.Decks.Select(deck => new
     {
         id = deck.Id,
@@ -18,7 +18,7 @@ public static class DeckCalls
     });
 
     /// <summary>Changes what is sent of a deck. An id without a deck makes a new one.</summary>
-    [Post("deck_set")]
+    [Post(ApiPath.DeckSet)]
     public static void Set(PlayerCall call)
     {
         var (player, arguments) = (call.Player, call.Arguments);
@@ -62,14 +62,14 @@ public static class DeckCalls
         }
     }
 
-    [Post("deck_delete")]
+    [Post(ApiPath.DeckDelete)]
     public static void Delete(PlayerCall call)
     {
         var decks = call.Player.Decks;
         Refusal.If(decks.Count == 1 || decks.RemoveAll(deck => deck.Id == call.Arguments.Int("id")) == 0, ApiError.Invalid);
     }
 
-    [Post("deckcode_register")]
+    [Post(ApiPath.DeckCodeRegister)]
     public static object RegisterCode(PlayerCall call)
     {
         var deck = call.Player.FindDeck(call.Arguments.Int("id"));
@@ -77,7 +77,7 @@ public static class DeckCalls
         return new { code = call.Records.DeckCodes.Add(deck.Cards, call.World.Random) };
     }
 
-    [Get("deckcode_refer")]
+    [Get(ApiPath.DeckCodeRefer)]
     public static object ReferCode(PlayerCall call)
     {
         var code = call.Arguments.Text("code").Trim().ToUpperInvariant();

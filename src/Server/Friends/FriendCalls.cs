@@ -6,7 +6,7 @@ namespace Quorvel.Server.Friends;
 
 public static class FriendCalls
 {
-    [Get("friend_get")]
+    [Get(ApiPath.FriendGet)]
     public static object List(PlayerCall call)
     {
         var player = call.Player;
@@ -21,13 +21,13 @@ public static class FriendCalls
         };
     }
 
-    [Get("rival_get")]
+    [Get(ApiPath.RivalGet)]
     public static object Find(PlayerCall call) => int.TryParse(call.Arguments.Text("id"), out var id)
         ? Profile(call, id).ShowTo(call.Player)
         : throw new Refusal(ApiError.MalformedCode);
 
     /// <summary>The player has seen these new entries.</summary>
-    [Post("friend_touch")]
+    [Post(ApiPath.FriendTouch)]
     public static void Touch(PlayerCall call)
     {
         foreach (var id in call.Arguments.Ints("ids"))
@@ -40,7 +40,7 @@ public static class FriendCalls
     }
 
     /// <summary>Asks another player to be a friend, or accepts when that one asked first.</summary>
-    [Post("friend_request")]
+    [Post(ApiPath.FriendRequest)]
     public static void Request(PlayerCall call)
     {
         var id = Profile(call, call.Arguments.Int("id")).Id;
@@ -73,7 +73,7 @@ public static class FriendCalls
     }
 
     /// <summary>Ends whatever relation there is; without an id, refuses everybody who asks.</summary>
-    [Post("friend_refuse")]
+    [Post(ApiPath.FriendRefuse)]
     public static void Refuse(PlayerCall call)
     {
         var relations = call.Player.Relations;
@@ -87,16 +87,16 @@ public static class FriendCalls
         }
     }
 
-    [Post("friend_block")]
+    [Post(ApiPath.FriendBlock)]
     public static void Block(PlayerCall call) => call.Player.Blocked.Add(Profile(call, call.Arguments.Int("id")).Id);
 
-    [Post("friend_unblock")]
+    [Post(ApiPath.FriendUnblock)]
     public static void Unblock(PlayerCall call) => call.Player.Blocked.Remove(Profile(call, call.Arguments.Int("id")).Id);
 
-    [Get("follow_list")]
+    [Get(ApiPath.FollowList)]
     public static object ListFollowed(PlayerCall call) => call.Show(call.Player.Follows).Select(user => new { follow = user });
 
-    [Post("follow")]
+    [Post(ApiPath.Follow)]
     public static void Follow(PlayerCall call)
     {
         var id = Profile(call, call.Arguments.Int("id")).Id;
@@ -112,7 +112,7 @@ public static class FriendCalls
         call.FindPlayer(id)?.Player.Followers.Add(call.Player.Id);
     }
 
-    [Post("unfollow")]
+    [Post(ApiPath.Unfollow)]
     public static void Unfollow(PlayerCall call)
     {
         var id = Profile(call, call.Arguments.Int("id")).Id;
@@ -121,7 +121,7 @@ public static class FriendCalls
     }
 
     /// <summary>Those who lend a creature for a quest: friends, respected players, and a few neighbours who change daily.</summary>
-    [Get("buddy_list")]
+    [Get(ApiPath.BuddyList)]
     public static object ListBuddies(PlayerCall call)
     {
         const int visitors = 5;

@@ -8,7 +8,7 @@ public static class BadgeCalls
     /// When something last appeared behind each mark of the home screen: what happened to the player, and what opened for
     /// everybody. It is never simply the present time, or every mark would show for ever.
     /// </summary>
-    [Get("badge")]
+    [Get(ApiPath.Badge)]
     public static object List(PlayerCall call)
     {
         var master = call.Master;

@@ -4,17 +4,17 @@ namespace Quorvel.Server.Items;
 
 public static class ItemCalls
 {
-    [Get("item_get")]
+    [Get(ApiPath.ItemGet)]
     public static object List(PlayerCall call) => call.Player.Items.Select(item => new Item(item.Key, item.Value));
 
-    [Get("history_items")]
+    [Get(ApiPath.HistoryItems)]
     public static object ListHistory(PlayerCall call) => Show(call.Player.History.Take(Inventory.HistoryRows));
 
-    [Get("history_presents")]
+    [Get(ApiPath.HistoryPresents)]
     public static object ListReceived(PlayerCall call) =>
         Show(call.Player.History.Where(row => row.Source.IsPresent));
 
-    [Get("present_list")]
+    [Get(ApiPath.PresentList)]
     public static object ListPresents(PlayerCall call) => new
     {
         present = call.Player.Presents.AsEnumerable().Reverse().Select(present => new
@@ -25,7 +25,7 @@ public static class ItemCalls
         }),
     };
 
-    [Post("present_receive")]
+    [Post(ApiPath.PresentReceive)]
     public static void Receive(PlayerCall call)
     {
         foreach (var id in call.Arguments.Ints("ids"))

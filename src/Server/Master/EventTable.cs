@@ -1,15 +1,5 @@
 namespace Quorvel.Server.Master;
 
-public enum BattleKind
-{
-    Ranked = 1,
-    Free = 2,
-    Room = 3,
-    Festival = 4,
-    Tournament = 5,
-    Cup = 6,
-}
-
 /// <summary>A time in which battles of a kind are fought, with what they count for.</summary>
 public sealed record BattleEvent(
     int Id, BattleKind Kind, bool IsRankedByClass, int MaxRank, ValidityWindow Window, StampRally? Rally, IReadOnlyList<Prize> Lottery)

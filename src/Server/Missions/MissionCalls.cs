@@ -5,7 +5,7 @@ namespace Quorvel.Server.Missions;
 
 public static class MissionCalls
 {
-    [Get("achievement_list")]
+    [Get(ApiPath.AchievementList)]
     public static object List(PlayerCall call) => call.OpenMissions().Select(open => new
     {
         id = open.Mission.Id,
@@ -15,7 +15,7 @@ public static class MissionCalls
         time_reward = open.State.Rewarded,
     });
 
-    [Post("achievement_request")]
+    [Post(ApiPath.AchievementRequest)]
     public static void TakeReward(PlayerCall call)
     {
         var claim = call.Arguments.Int("achievement_get_id");
@@ -30,7 +30,7 @@ public static class MissionCalls
     /// What happened in the client's battles and quests since it last told. It tells again until it is heard, so what cannot
     /// count is passed over: a refusal would hold up every later report.
     /// </summary>
-    [Post("achievement_notify")]
+    [Post(ApiPath.AchievementNotify)]
     public static void Notify(PlayerCall call)
     {
         foreach (var value in call.Arguments.Objects("vals"))

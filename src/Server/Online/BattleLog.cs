@@ -11,8 +11,9 @@ public sealed class BattleLog
 
     private static readonly string[] Acts =
     [
-        "start_pre_turn", "mulligan", "start_turn", "put", "attack", "summon", "buff", "select_targets", "cancel_select",
-        "end_pre_turn", "end_turn", "surrender", "stamp", "player_state",
+        BattleAct.StartPreTurn, BattleAct.Mulligan, BattleAct.EndPreTurn, BattleAct.StartTurn, BattleAct.Put, BattleAct.Attack,
+        BattleAct.Summon, BattleAct.Buff, BattleAct.SelectTargets, BattleAct.CancelSelect, BattleAct.EndTurn, BattleAct.Surrender,
+        BattleAct.Stamp, BattleAct.PlayerState,
     ];
 
     private readonly List<string> _records = [];

@@ -42,8 +42,8 @@ public sealed partial class BattleRoom
         }
         else if (gone is [var absent])
         {
-            TellLink(absent, Seat.Gone);
-            RivalOf(absent).Peer?.Emit("exit");
+            TellLink(absent, ConnectionState.Gone);
+            RivalOf(absent).Peer?.Emit(SocketEvent.Exit);
             Decide(RivalOf(absent), absent);
         }
         else if (gone.Length == 2 || claims.Length == 2 || (claims is [var alone] && IsUnconfirmed(alone, now)))
@@ -85,7 +85,7 @@ public sealed partial class BattleRoom
         _result = new Result(replay.Winner, _clock.GetUtcNow());
         foreach (var peer in Audience)
         {
-            peer.Dismiss("finished", new { winner = replay.Winner });
+            peer.Dismiss(SocketEvent.Finished, new { winner = replay.Winner });
         }
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class BattleRoom
             }
 
             var own = seat ?? _seats[0];
-            peer.Emit("authorized", new
+            peer.Emit(SocketEvent.Authorized, new
             {
                 room = new { seed = _start.Seed },
                 log = new RawJson(_log.Text),
@@ -68,13 +68,13 @@ public sealed partial class BattleRoom
             });
             if (_result is { } result)
             {
-                peer.Dismiss("finished", new { winner = result.Winner });
+                peer.Dismiss(SocketEvent.Finished, new { winner = result.Winner });
                 return true;
             }
 
-            foreach (var other in _people.Where(other => other != seat && other.Link != Seat.Established))
+            foreach (var other in _people.Where(other => other != seat && other.Link != ConnectionState.Established))
             {
-                peer.Send(LinkNews(other, Seat.Established, other.Link));
+                peer.Send(LinkNews(other, ConnectionState.Established, other.Link));
             }
 
             if (seat is null)
@@ -91,7 +91,7 @@ public sealed partial class BattleRoom
     }
 
     private static byte[] LinkNews(Seat seat, string before, string after) =>
-        Packet.Event("server", new { uid = seat.Player, data = new { act = "connection", before, after } });
+        Packet.Event(SocketEvent.Server, new { uid = seat.Player, data = new { act = "connection", before, after } });
 
     private Seat RivalOf(Seat seat) => _seats[1 - seat.Index];
 
@@ -130,11 +130,11 @@ public sealed partial class BattleRoom
 
     private void Hear(Seat seat, Packet packet)
     {
-        if (packet.Name == "broad")
+        if (packet.Name == SocketEvent.Broad)
         {
             Relay(seat, packet.Payload.Member("data"));
         }
-        else if (packet.Name == "finish" && packet.Payload.Flag("win") is { } isWin)
+        else if (packet.Name == SocketEvent.Finish && packet.Payload.Flag("win") is { } isWin)
         {
             seat.Report ??= (isWin, _clock.GetUtcNow());
             Judge();
@@ -149,16 +149,16 @@ public sealed partial class BattleRoom
         }
 
         var now = _clock.GetUtcNow();
-        var frame = Packet.Event("broad", _log.Append(sender.Player, now, data));
+        var frame = Packet.Event(SocketEvent.Broad, _log.Append(sender.Player, now, data));
         foreach (var peer in Audience)
         {
             peer.Send(frame);
         }
 
         sender.Records++;
-        actor.HasSurrendered |= act == "surrender";
+        actor.HasSurrendered |= act == BattleAct.Surrender;
         _turns.Note(actor.Index, act, now);
-        if (act == "player_state")
+        if (act == BattleAct.PlayerState)
         {
             NoteLives(data);
         }
@@ -172,7 +172,7 @@ public sealed partial class BattleRoom
     }
 
     /// <summary>The side that a record acts for; null when that is not the sender's to play.</summary>
-    private Seat? ActorOf(Seat sender, string act, JsonElement data) => act == "player_state"
+    private Seat? ActorOf(Seat sender, string act, JsonElement data) => act == BattleAct.PlayerState
         ? sender
         : Array.Find(_seats, seat => seat.Index == data.Int("pid") && (seat == sender || seat.Side.IsComputer));
 
@@ -191,7 +191,7 @@ public sealed partial class BattleRoom
     {
         foreach (var seat in _people)
         {
-            TellLink(seat, seat.Peer switch { null => Seat.Away, { IsLate: true } => Seat.Unstable, _ => Seat.Established });
+            TellLink(seat, seat.Peer switch { null => ConnectionState.Away, { IsLate: true } => ConnectionState.Unstable, _ => ConnectionState.Established });
         }
     }
 

@@ -6,7 +6,7 @@ namespace Quorvel.Server.Online;
 public static class InvitationCalls
 {
     /// <summary>Invites a friend into the caller's room; without an id, withdraws all its invitations.</summary>
-    [Post("battle_invite")]
+    [Post(ApiPath.BattleInvite)]
     public static void Invite(PlayerCall call)
     {
         var room = call.World.Rooms.OwnedBy(call.Player.Id);
@@ -21,7 +21,7 @@ public static class InvitationCalls
         call.FindPlayer(friend)?.Player.Badges[Badge.Invitations] = call.Now;
     }
 
-    [Get("battle_invitation")]
+    [Get(ApiPath.BattleInvitation)]
     public static object List(PlayerCall call) => new
     {
         invitations = call.World.Rooms.Inviting(call.Player.Id).Select(room => new

@@ -25,7 +25,7 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
         _visitors.Add(visitor);
         peer.Received += packet => WhileItCounts(visitor, () => Hear(visitor, packet));
         peer.Lost += () => WhileItCounts(visitor, () => Leave(visitor));
-        peer.Emit("authorized");
+        peer.Emit(SocketEvent.Authorized);
 
         if (ticket.Kind != BattleKind.Room)
         {
@@ -33,7 +33,7 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
         }
         else if (world.Rooms.Find(ticket.Room)?.Enter(visitor) != true)
         {
-            peer.Dismiss("kicked");
+            peer.Dismiss(SocketEvent.Kicked);
         }
     });
 
@@ -50,13 +50,13 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
             }
             else
             {
-                visitor.Peer.Dismiss("noconnection");
+                visitor.Peer.Dismiss(SocketEvent.NoConnection);
             }
         }
     });
 
     private static void Redirect(BattleRoom battle, params Visitor[] players) =>
-        Array.ForEach(players, player => player.Peer.Dismiss("redirect", battle.AddressFor(player.Id)));
+        Array.ForEach(players, player => player.Peer.Dismiss(SocketEvent.Redirect, battle.AddressFor(player.Id)));
 
     private static void Leave(Visitor visitor)
     {
@@ -92,18 +92,18 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
         var room = visitor.IsSpectator ? null : visitor.Room;
         switch (packet.Name)
         {
-            case "cancel":
+            case SocketEvent.Cancel:
                 Leave(visitor);
                 break;
-            case "kick" when room?.Owner == visitor.Id:
+            case SocketEvent.Kick when room?.Owner == visitor.Id:
                 room.KickGuest();
                 break;
-            case "ready_cancel":
-                room?.SetStatus(visitor, Visitor.Choosing);
+            case SocketEvent.ReadyCancel:
+                room?.SetStatus(visitor, RoomStatus.Choosing);
                 break;
-            case "ready" when room is not null:
+            case SocketEvent.Ready when room is not null:
                 visitor.Deck = packet.Payload.Int("deck_id") ?? 0;
-                room.SetStatus(visitor, SideOf(visitor) is null ? Visitor.Choosing : Visitor.Ready);
+                room.SetStatus(visitor, SideOf(visitor) is null ? RoomStatus.Choosing : RoomStatus.Ready);
                 BeginWhenReady(room);
                 break;
         }
@@ -113,7 +113,7 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
     {
         if (SideOf(newcomer) is not { } side)
         {
-            newcomer.Peer.Dismiss("noconnection");
+            newcomer.Peer.Dismiss(SocketEvent.NoConnection);
             return;
         }
 
@@ -125,13 +125,13 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
                 return;
             }
 
-            other.Peer.Dismiss("noconnection");
+            other.Peer.Dismiss(SocketEvent.NoConnection);
         }
     }
 
     private void BeginWhenReady(Room room)
     {
-        if (room.Players is not [{ Status: Visitor.Ready } owner, { Status: Visitor.Ready } guest])
+        if (room.Players is not [{ Status: RoomStatus.Ready } owner, { Status: RoomStatus.Ready } guest])
         {
             return;
         }
@@ -142,7 +142,7 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
                 room.Begin(arena.Open(owner.Ticket, [first, second], room));
                 break;
             case var (first, _):
-                room.SetStatus(first is null ? owner : guest, Visitor.Choosing);
+                room.SetStatus(first is null ? owner : guest, RoomStatus.Choosing);
                 break;
         }
     }

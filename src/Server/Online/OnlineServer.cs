@@ -78,7 +78,7 @@ public sealed class OnlineServer : IDisposable
         }
         else if (!_arena.Admit(peer, secret))
         {
-            peer.Dismiss("noconnection");
+            peer.Dismiss(SocketEvent.NoConnection);
         }
     }
 

@@ -42,7 +42,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
 
         if (_battle is not null)
         {
-            visitor.Peer.Dismiss("redirect", _battle.AddressFor(visitor.Id));
+            visitor.Peer.Dismiss(SocketEvent.Redirect, _battle.AddressFor(visitor.Id));
             return true;
         }
 
@@ -55,7 +55,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
         }
 
         // A client takes the first news of a player for its entry, whatever status it names.
-        foreach (var player in Players.Concat(Players.Where(player => player.Status != Visitor.Entered)))
+        foreach (var player in Players.Concat(Players.Where(player => player.Status != RoomStatus.Entered)))
         {
             Announce(player, player.Status);
         }
@@ -97,7 +97,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     {
         if (Players.Find(player => player.Id == _guest) is { } guest)
         {
-            guest.Peer.Dismiss("kicked");
+            guest.Peer.Dismiss(SocketEvent.Kicked);
             Leave(guest);
         }
 
@@ -108,7 +108,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     public void Begin(BattleRoom battle)
     {
         _battle = battle;
-        _present.ForEach(visitor => visitor.Peer.Dismiss("redirect", battle.AddressFor(visitor.Id)));
+        _present.ForEach(visitor => visitor.Peer.Dismiss(SocketEvent.Redirect, battle.AddressFor(visitor.Id)));
         _present.Clear();
     }
 
@@ -118,7 +118,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     public void Close()
     {
         IsClosed = true;
-        _present.ForEach(visitor => visitor.Peer.Dismiss("kicked"));
+        _present.ForEach(visitor => visitor.Peer.Dismiss(SocketEvent.Kicked));
         _present.Clear();
     }
 
@@ -151,6 +151,6 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     private void Announce(Visitor player, string? status)
     {
         var news = new { player = Fighter.Show(player.Profile, isHost: player.Id == Owner), status };
-        _present.ForEach(visitor => visitor.Peer.Emit("room", news));
+        _present.ForEach(visitor => visitor.Peer.Emit(SocketEvent.Room, news));
     }
 }

@@ -6,11 +6,6 @@ namespace Quorvel.Server.Online;
 /// <summary>What the battle server knows of one side.</summary>
 public sealed class Seat(int index, ReplaySide side)
 {
-    public const string Established = "ESTABLISHED";
-    public const string Unstable = "UNSTABLE";
-    public const string Away = "DISCONNECTING";
-    public const string Gone = "DISCONNECT";
-
     /// <summary>The side's number in records.</summary>
     public int Index { get; } = index;
 
@@ -22,7 +17,7 @@ public sealed class Seat(int index, ReplaySide side)
     public Peer? Peer { get; set; }
 
     /// <summary>The state of the connection that the others were told last.</summary>
-    public string Link { get; set; } = Established;
+    public string Link { get; set; } = ConnectionState.Established;
 
     /// <summary>When the side last came or was lost.</summary>
     public DateTimeOffset Since { get; set; }

@@ -6,8 +6,8 @@ namespace Quorvel.Server.Online;
 /// </summary>
 public sealed class TurnClock(int firstSide)
 {
-    /// <summary>Clients end their turns after 99 seconds by themselves.</summary>
-    private static readonly TimeSpan ToEndTurn = TimeSpan.FromSeconds(130);
+    /// <summary>Clients end their turns by themselves; a slow line gets half a minute more.</summary>
+    private static readonly TimeSpan ToEndTurn = TimeSpan.FromSeconds(BattleFigures.TurnSeconds + 31);
     private static readonly TimeSpan ToStartTurn = TimeSpan.FromSeconds(90);
     private static readonly TimeSpan AfterReturn = TimeSpan.FromSeconds(30);
 
@@ -28,11 +28,11 @@ public sealed class TurnClock(int firstSide)
         {
             return;
         }
-        else if (act == "start_turn" && !_isInTurn)
+        else if (act == BattleAct.StartTurn && !_isInTurn)
         {
             (_isInTurn, _due[side]) = (true, new Due(now + ToEndTurn));
         }
-        else if (act == "end_turn" && _isInTurn)
+        else if (act == BattleAct.EndTurn && _isInTurn)
         {
             (_isInTurn, _due[side], _current) = (false, null, 1 - side);
             _due[_current] = new Due(now + ToStartTurn);
@@ -54,7 +54,7 @@ public sealed class TurnClock(int firstSide)
 
     private void NoteInPreTurn(int side, string act, DateTimeOffset now)
     {
-        if (act != "end_pre_turn")
+        if (act != BattleAct.EndPreTurn)
         {
             _due[side] ??= new Due(now + ToEndTurn);
             return;

@@ -6,10 +6,6 @@ namespace Quorvel.Server.Online;
 /// <summary>Somebody who is connected to the matching server, in a queue or in a room.</summary>
 public sealed class Visitor(Peer peer, Ticket ticket, Profile profile, DateTimeOffset since)
 {
-    public const string Entered = "MATCHING";
-    public const string Choosing = "READYING";
-    public const string Ready = "READY_WAITING";
-
     public Peer Peer { get; } = peer;
 
     public Ticket Ticket { get; } = ticket;
@@ -25,7 +21,7 @@ public sealed class Visitor(Peer peer, Ticket ticket, Profile profile, DateTimeO
     public Room? Room { get; set; }
 
     /// <summary>How far a player in a room has come.</summary>
-    public string Status { get; set; } = Entered;
+    public string Status { get; set; } = RoomStatus.Entered;
 
     public int Deck { get; set; } = ticket.Deck;
 }

@@ -7,14 +7,14 @@ namespace Quorvel.Server.Quests;
 
 public static class QuestCalls
 {
-    [Get("quest")]
+    [Get(ApiPath.Quest)]
     public static object List(PlayerCall call) => new
     {
         challenged = call.Player.Quests.Keys,
         detail = call.Player.Quests.Where(quest => quest.Value > 0).Select(quest => new { id = quest.Key, count = quest.Value }),
     };
 
-    [Post("quest_enter")]
+    [Post(ApiPath.QuestEnter)]
     public static void Enter(PlayerCall call)
     {
         var (player, arguments) = (call.Player, call.Arguments);
@@ -40,7 +40,7 @@ public static class QuestCalls
         }
     }
 
-    [Post("quest_item_use")]
+    [Post(ApiPath.QuestItemUse)]
     public static void UseItem(PlayerCall call)
     {
         var id = call.Arguments.Int("id");
@@ -49,7 +49,7 @@ public static class QuestCalls
     }
 
     /// <summary>Ends the open quest. Without a report the player gives up and gets nothing.</summary>
-    [Post("quest_exit")]
+    [Post(ApiPath.QuestExit)]
     public static object Exit(PlayerCall call)
     {
         var open = call.Player.Quest ?? throw new Refusal(ApiError.Invalid);

@@ -11,7 +11,7 @@ public static class PurchaseCalls
     private static readonly int[] MonthlyLimits = [int.MaxValue, 5_000, 10_000];
 
     /// <summary>Opens a purchase; its name travels through the store and comes back in the receipt.</summary>
-    [Get("purchase_begin")]
+    [Get(ApiPath.PurchaseBegin)]
     public static object Begin(PlayerCall call)
     {
         var pack = call.Master.Shop.CrystalPacks.GetValueOrDefault(call.Arguments.Int("purchase_id"));
@@ -34,7 +34,7 @@ public static class PurchaseCalls
         }
     }
 
-    [Post("purchase_receipt")]
+    [Post(ApiPath.PurchaseReceipt)]
     public static void Credit(PlayerCall call)
     {
         var receipt = Receipt.Read(call.Arguments.Text("receipt"), call.Arguments.Text("signature"), call.World.StoreKey);

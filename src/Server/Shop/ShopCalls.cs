@@ -12,7 +12,7 @@ public static class ShopCalls
 
     private static readonly Source Bought = new("ショップ");
 
-    [Post("booster")]
+    [Post(ApiPath.Booster)]
     public static object OpenBooster(PlayerCall call)
     {
         var booster = call.Master.Boosters.Find(call.Arguments.Int("id"));
@@ -44,7 +44,7 @@ public static class ShopCalls
     }
 
     /// <summary>Sells an item, either into the inventory or, for the two that allow it, to be used at once.</summary>
-    [Post("item_buy")]
+    [Post(ApiPath.ItemBuy)]
     public static void BuyItem(PlayerCall call)
     {
         const int maxCount = 999;
@@ -75,7 +75,7 @@ public static class ShopCalls
     }
 
     /// <summary>Sells a deck with all its cards.</summary>
-    [Post("prebuilt_deck")]
+    [Post(ApiPath.PrebuiltDeck)]
     public static void BuyDeck(PlayerCall call)
     {
         var player = call.Player;

@@ -255,7 +255,7 @@ public sealed class Peer(WebSocket socket, TimeProvider clock) : IDisposable
         Received?.Invoke(packet);
         if (packet.Number is { } number)
         {
-            Send(Packet.Frame($"43{number}", packet.Name == "time" ? [clock.GetUtcNow().ToUnixTimeMilliseconds()] : (long[])[]));
+            Send(Packet.Frame($"43{number}", packet.Name == SocketEvent.Time ? [clock.GetUtcNow().ToUnixTimeMilliseconds()] : (long[])[]));
         }
     }
 

@@ -14,7 +14,7 @@ public sealed record InformationData(string url, bool isInformation)
     public static InformationData? home { get; private set; }
 
     /// <summary>Asks the server, every time.</summary>
-    public static void Load(Action callback) => ApiRequest.Get("information", response =>
+    public static void Load(Action callback) => ApiRequest.Get(ApiPath.Information, response =>
     {
         var pages = response["ret"];
         info = Parse(pages["information"], true);

@@ -13,7 +13,7 @@ public sealed class PresentData(int id, int num, string message)
     {
     }
 
-    public static void Load(Action<List<PresentData>> callback) => ApiRequest.Get("present_list", response =>
+    public static void Load(Action<List<PresentData>> callback) => ApiRequest.Get(ApiPath.PresentList, response =>
     {
         List<PresentData> presents = [];
         storeData(presents, response["ret"]["present"]);
@@ -21,7 +21,7 @@ public sealed class PresentData(int id, int num, string message)
     });
 
     public static void receive(int id, Action callback) =>
-        ApiRequest.Post("present_receive", new JSONClass { ["ids"] = new[] { id }.ToJSON() }, _ => callback());
+        ApiRequest.Post(ApiPath.PresentReceive, new JSONClass { ["ids"] = new[] { id }.ToJSON() }, _ => callback());
 
     public static void storeData(List<PresentData> dst, JSONObject src) =>
         dst.AddRange(src.Childs.Select(static row => new PresentData(row["id"].AsInt, row["num"].AsInt, row["message"].Value)));

@@ -20,7 +20,7 @@ public static partial class ApiRequest
             query["pushtoken"] = pushToken;
         }
 
-        Get("token_get", query, response =>
+        Get(ApiPath.TokenGet, query, response =>
         {
             var ret = response["ret"];
             baseHeader.Set("QV-Token", ret["token"].Value);
@@ -36,7 +36,7 @@ public static partial class ApiRequest
         header.Set("Request-Timeout", "1000");
         header.Merge(baseHeader);
         var t1 = UnixTime.MSec();
-        HttpRequest.Get(Define.API_SRV_URL + "ping", null, header, (status, reply, response, error) =>
+        HttpRequest.Get(Define.API_SRV_URL + ApiPath.Ping, null, header, (status, reply, response, error) =>
         {
             if (error is null)
             {
@@ -69,6 +69,6 @@ public static partial class ApiRequest
             records.Add(new JSONClass { ["message"] = log.message, ["stackTrace"] = lines, ["logType"] = log.logType });
         }
 
-        Post("error", new JSONClass { ["logs"] = records }, static _ => { }, static _ => true, baseHeader);
+        Post(ApiPath.Error, new JSONClass { ["logs"] = records }, static _ => { }, static _ => true, baseHeader);
     }
 }

@@ -18,7 +18,7 @@ public static partial class ApiRequest
     public static void BuyBooster(int id, int rep, Item useItem, OnCompleteBuyBooster callback, OnError? onError)
     {
         var body = new JSONClass { ["id"] = new JSONData(id), ["repeat"] = new JSONData(rep) };
-        Post("booster", body, response =>
+        Post(ApiPath.Booster, body, response =>
         {
             UserItemData.Remove(useItem);
             var cards = response["ret"]["cards"].Childs
@@ -36,7 +36,7 @@ public static partial class ApiRequest
     public static void BuyItem(int id, int count, bool use, Action callback, OnError? onError)
     {
         var body = new JSONClass { ["id"] = new JSONData(id), ["count"] = new JSONData(count), ["use"] = new JSONData(use) };
-        Post("item_buy", body, _ =>
+        Post(ApiPath.ItemBuy, body, _ =>
         {
             var price = ShopData.Get(id)?.needItem;
             if (price is not null)
@@ -70,7 +70,7 @@ public static partial class ApiRequest
             body["deck_id"] = new JSONData(deckID);
         }
 
-        Post("prebuilt_deck", body, _ =>
+        Post(ApiPath.PrebuiltDeck, body, _ =>
         {
             var price = PrebuiltDeckData.Get(id)?.needItem;
             if (price is not null)

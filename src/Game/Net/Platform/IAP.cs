@@ -33,7 +33,7 @@ public static partial class IAP
         IAP.callback = callback;
         Loading.StartLoading(false);
         ApiRequest.Get(
-            "purchase_begin",
+            ApiPath.PurchaseBegin,
             new JSONClass { ["purchase_id"] = new JSONData(purchaseId), ["period"] = new JSONData(creditLimit) },
             response =>
             {

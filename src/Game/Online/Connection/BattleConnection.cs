@@ -23,10 +23,10 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     /// <summary>The server's clock in milliseconds, in steps of a second; 0 until it has been read.</summary>
     public long ServerTime => serverUpdateTime < 0 ? 0 : (((long)Clock.RealTime - serverUpdateTime) * 1000) + serverTime;
 
-    public void Broad(JSONObject record) => Emit("broad", new JSONClass { ["data"] = record });
+    public void Broad(JSONObject record) => Emit(SocketEvent.Broad, new JSONClass { ["data"] = record });
 
     public void Finish(bool win, bool isSurrender) =>
-        Emit("finish", new JSONClass { ["win"] = new JSONData(win), ["retire"] = new JSONData(isSurrender) });
+        Emit(SocketEvent.Finish, new JSONClass { ["win"] = new JSONData(win), ["retire"] = new JSONData(isSurrender) });
 
     /// <summary>Reads the server's clock, once in the life of the program.</summary>
     public void SyncTime(int retryCnt)
@@ -37,7 +37,7 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
         }
 
         var asked = UnixTime.MSec();
-        Emit("time", onAnswer: time =>
+        Emit(SocketEvent.Time, onAnswer: time =>
         {
             if (UnixTime.MSec() - asked < SlowAnswer)
             {
@@ -61,24 +61,24 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     {
         switch (name)
         {
-            case "authorized":
+            case SocketEvent.Authorized:
                 SyncTime(SyncRetries);
                 break;
-            case "broad":
+            case SocketEvent.Broad:
                 Listener?.onBroad(payload);
                 break;
-            case "finished" when payload["winner"].IsNothing():
+            case SocketEvent.Finished when payload["winner"].IsNothing():
                 Disconnect();
                 ReportError(Mismatch);
                 break;
-            case "finished":
+            case SocketEvent.Finished:
                 Disconnect();
                 Listener?.onFinish(payload["winner"].AsInt);
                 break;
-            case "exit":
+            case SocketEvent.Exit:
                 Finish(win: true, isSurrender: false);
                 break;
-            case "server" when payload["data"]["act"].Value == "connection" && GetPlayerInfoFromUid(payload["uid"].AsInt) is { } player:
+            case SocketEvent.Server when payload["data"]["act"].Value == "connection" && GetPlayerInfoFromUid(payload["uid"].AsInt) is { } player:
                 player.SetConnection(payload["data"]["before"].Value, payload["data"]["after"].Value);
                 Listener?.onPlayerStateChanged(player.uid, player.state);
                 break;

@@ -58,9 +58,9 @@ public sealed partial class BattleServer
         /// <summary>Takes over a status of the matching server.</summary>
         public void SetState(string? status) => state = status switch
         {
-            "READY_WAITING" => STATE_READY,
-            "READYING" => STATE_READYING,
-            "MATCHING" => STATE_CONNECT,
+            RoomStatus.Ready => STATE_READY,
+            RoomStatus.Choosing => STATE_READYING,
+            RoomStatus.Entered => STATE_CONNECT,
             "DISCONNECTED" => STATE_DISCONNECT,
             _ => state,
         };
@@ -68,9 +68,9 @@ public sealed partial class BattleServer
         /// <summary>Takes over a connection report of the battle server.</summary>
         public void SetConnection(string before, string after) => state = after switch
         {
-            "ESTABLISHED" => before == "DISCONNECTING" ? STATE_RECONNECT : STATE_CONNECT,
-            "UNSTABLE" => STATE_UNSTABLE,
-            "DISCONNECTING" or "DISCONNECT" => STATE_DISCONNECT,
+            ConnectionState.Established => before == ConnectionState.Away ? STATE_RECONNECT : STATE_CONNECT,
+            ConnectionState.Unstable => STATE_UNSTABLE,
+            ConnectionState.Away or ConnectionState.Gone => STATE_DISCONNECT,
             _ => state,
         };
 

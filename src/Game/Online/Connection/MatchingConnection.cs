@@ -5,16 +5,16 @@ public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownU
 {
     public MatchingServer.EventListener? Listener { get; set; }
 
-    public void Ready(int deckId) => Emit("ready", new JSONClass { ["deck_id"] = new JSONData(deckId) });
+    public void Ready(int deckId) => Emit(SocketEvent.Ready, new JSONClass { ["deck_id"] = new JSONData(deckId) });
 
-    public void CancelReady() => Emit("ready_cancel");
+    public void CancelReady() => Emit(SocketEvent.ReadyCancel);
 
     /// <summary>Leaves the queue or the room. Before the server has let the client in there is nobody to tell.</summary>
     public void Cancel(Action? callback)
     {
         if (IsConnected)
         {
-            Emit("cancel", onAnswer: _ => Leave());
+            Emit(SocketEvent.Cancel, onAnswer: _ => Leave());
         }
         else
         {
@@ -29,7 +29,7 @@ public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownU
     }
 
     /// <summary>Sends the guest out of the own room.</summary>
-    public void Kick(Action? callback) => Emit("kick", onAnswer: _ => callback?.Invoke());
+    public void Kick(Action? callback) => Emit(SocketEvent.Kick, onAnswer: _ => callback?.Invoke());
 
     protected override BattleServer.RoomInfo ReadRoom(JSONObject authorization) => new(new JSONClass(), null, null);
 
@@ -37,13 +37,13 @@ public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownU
     {
         switch (name)
         {
-            case "room":
+            case SocketEvent.Room:
                 UpdateRoom(payload["player"], payload["status"]);
                 break;
-            case "kicked":
+            case SocketEvent.Kicked:
                 Listener?.onExit(GetPlayerInfo(MatchingServer.PLAYER_SELF));
                 break;
-            case "redirect":
+            case SocketEvent.Redirect:
                 Disconnect();
                 Listener?.onMatch(payload.Value);
                 break;

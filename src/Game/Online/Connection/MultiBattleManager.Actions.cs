@@ -15,7 +15,7 @@ public partial class MultiBattleManager
     /// <summary>The own redraw is on its way through the server; actions taken meanwhile wait for it.</summary>
     public bool IsAwaitingRedraw() => _afterRedraw is not null;
 
-    public void StartPreTurn() => BroadLog(NewRecord(selfPid, "start_pre_turn"));
+    public void StartPreTurn() => BroadLog(NewRecord(selfPid, BattleAct.StartPreTurn));
 
     public override void StartGame()
     {
@@ -27,49 +27,49 @@ public partial class MultiBattleManager
     {
         if (!IsLocal || !RedrawsOnEcho)
         {
-            Act(pid, "mulligan", () => base.Mulligan(pid));
+            Act(pid, BattleAct.Mulligan, () => base.Mulligan(pid));
         }
-        else if (NewRecord(pid, "mulligan") is var record && _afterRedraw is null && MayTake(record))
+        else if (NewRecord(pid, BattleAct.Mulligan) is var record && _afterRedraw is null && MayTake(record))
         {
             _afterRedraw = [];
             BroadLog(record);
         }
     }
 
-    public override void StartTurn() => Act(GetCurrentPlayerId(), "start_turn", base.StartTurn);
+    public override void StartTurn() => Act(GetCurrentPlayerId(), BattleAct.StartTurn, base.StartTurn);
 
     public override void Put(int pid, int gid, bool spell) =>
-        Act(CheckSide(pid), "put", () => base.Put(pid, gid, spell), new JSONData(gid));
+        Act(CheckSide(pid), BattleAct.Put, () => base.Put(pid, gid, spell), new JSONData(gid));
 
     public override bool Attack(int gid)
     {
         var isOpened = false;
-        Act(GetCurrentPlayerId(), "attack", () => isOpened = base.Attack(gid), new JSONData(gid));
+        Act(GetCurrentPlayerId(), BattleAct.Attack, () => isOpened = base.Attack(gid), new JSONData(gid));
         return isOpened;
     }
 
-    public override void Summon() => Act(GetCurrentPlayerId(), "summon", base.Summon);
+    public override void Summon() => Act(GetCurrentPlayerId(), BattleAct.Summon, base.Summon);
 
-    public override void PokerBuff(int gid) => Act(GetCurrentPlayerId(), "buff", () => base.PokerBuff(gid), new JSONData(gid));
+    public override void PokerBuff(int gid) => Act(GetCurrentPlayerId(), BattleAct.Buff, () => base.PokerBuff(gid), new JSONData(gid));
 
     /// <summary>An answer that the choice does not allow gives the choice up, so that the turn can go on.</summary>
     public override void SelectTargets(int[] gids)
     {
-        if (!Act(GetCurrentPlayerId(), "select_targets", () => base.SelectTargets(gids), gids.ToJSON()) && GetSelectMode() != SELECT_NONE)
+        if (!Act(GetCurrentPlayerId(), BattleAct.SelectTargets, () => base.SelectTargets(gids), gids.ToJSON()) && GetSelectMode() != SELECT_NONE)
         {
             CancelSelect();
         }
     }
 
-    public override void CancelSelect() => Act(GetCurrentPlayerId(), "cancel_select", base.CancelSelect);
+    public override void CancelSelect() => Act(GetCurrentPlayerId(), BattleAct.CancelSelect, base.CancelSelect);
 
-    public override void EndPreTurn(int pid) => Act(CheckSide(pid), "end_pre_turn", () => base.EndPreTurn(pid));
+    public override void EndPreTurn(int pid) => Act(CheckSide(pid), BattleAct.EndPreTurn, () => base.EndPreTurn(pid));
 
-    public override void EndTurn() => Act(CheckSide(GetCurrentPlayerId()), "end_turn", base.EndTurn);
+    public override void EndTurn() => Act(CheckSide(GetCurrentPlayerId()), BattleAct.EndTurn, base.EndTurn);
 
-    public override void Surrender(int pid) => Act(CheckSide(pid), "surrender", () => base.Surrender(pid));
+    public override void Surrender(int pid) => Act(CheckSide(pid), BattleAct.Surrender, () => base.Surrender(pid));
 
-    public override void Stamp(int pid, int stampId) => Act(CheckSide(pid), "stamp", () => base.Stamp(pid, stampId));
+    public override void Stamp(int pid, int stampId) => Act(CheckSide(pid), BattleAct.Stamp, () => base.Stamp(pid, stampId));
 
     private static JSONClass NewRecord(int pid, string act) => new() { ["pid"] = new JSONData(pid), ["act"] = act };
 
@@ -154,7 +154,7 @@ public partial class MultiBattleManager
 
         var lives = changed.ToJSON(static side => new JSONClass { ["uid"] = new JSONData(side.uid), ["life"] = new JSONData(side.life) });
         NoteLives(lives);
-        Broad(new JSONClass { ["act"] = "player_state", ["player"] = lives });
+        Broad(new JSONClass { ["act"] = BattleAct.PlayerState, ["player"] = lives });
     }
 
     private void Broad(JSONObject record)

@@ -89,7 +89,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         {
             Apply(wrapped);
         }
-        else if (_afterRedraw is not null && wrapped["data"]["act"].Value == "mulligan")
+        else if (_afterRedraw is not null && wrapped["data"]["act"].Value == BattleAct.Mulligan)
         {
             Apply(wrapped);
             CatchUpAfterRedraw();
@@ -187,7 +187,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
     {
         var (record, time) = (wrapped["data"], wrapped["time"].AsLong);
         var act = record["act"].Value;
-        if (act == "player_state")
+        if (act == BattleAct.PlayerState)
         {
             NoteLives(record["player"]);
         }
@@ -195,11 +195,11 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         {
             GameLog.Warning($"Record {lastLogSeq} acts for the other side and is skipped.");
         }
-        else if (act == "start_pre_turn")
+        else if (act == BattleAct.StartPreTurn)
         {
             NotePreTurn(record["pid"].AsInt, time);
         }
-        else if (Carry(record) && act == "start_turn")
+        else if (Carry(record) && act == BattleAct.StartTurn)
         {
             SetTurnStartTime(time);
         }

@@ -89,14 +89,14 @@ public abstract class ServerConnection(Func<int> ownUid)
 
     private void Hear(string name, JSONObject payload)
     {
-        if (name == "authorized")
+        if (name == SocketEvent.Authorized)
         {
             var callback = _onAuthorized;
             (IsConnected, Room, _onAuthorized) = (true, ReadRoom(payload), null);
             callback?.Invoke();
         }
 
-        if (name == "noconnection")
+        if (name == SocketEvent.NoConnection)
         {
             Disconnect();
             ReportError(CannotConnect);

@@ -31,7 +31,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     public static void Load(int kind, Action callback)
     {
         replay.Clear();
-        ApiRequest.Get("battle_list", new JSONClass { ["kind"] = new JSONData(kind) }, response =>
+        ApiRequest.Get(ApiPath.BattleList, new JSONClass { ["kind"] = new JSONData(kind) }, response =>
         {
             replay.Clear();
             storeData(response["ret"]);
@@ -43,7 +43,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
 
     /// <summary>Makes an own battle private. A refusal shows the server's message, and nobody is called back.</summary>
     public static void closeBattle(int id, Action callback) => ApiRequest.Post(
-        "battle_close",
+        ApiPath.BattleClose,
         new JSONClass { ["id"] = new JSONData(id) },
         _ =>
         {

@@ -25,7 +25,7 @@ public sealed class ReplayTape(BattleManager engine, IEnumerable<JSONObject> rec
     public void PlayOpening()
     {
         playTime = IsAtEnd ? 0 : NextTime;
-        while (!IsAtEnd && battleLogs.Peek()["data"]["act"].Value != "start_turn")
+        while (!IsAtEnd && battleLogs.Peek()["data"]["act"].Value != BattleAct.StartTurn)
         {
             playTime = NextTime;
             PlayNext();

@@ -29,25 +29,25 @@ public static partial class UserData
         Set("wallpaper", new JSONData(id), () => profile.wallpaper = id, callback);
 
     public static void SetTitles(int[] ids, Action callback) =>
-        Post("title_set", "title", ids.Take(2).ToJSON(), () => profile.title = ids, callback);
+        Post(ApiPath.TitleSet, "title", ids.Take(2).ToJSON(), () => profile.title = ids, callback);
 
     public static void CompleteTutorial(int id, Action callback) =>
-        Post("tutorial_complete", "id", new JSONData(id), () => profile.completeTutorialIds.Add(id), callback);
+        Post(ApiPath.TutorialComplete, "id", new JSONData(id), () => profile.completeTutorialIds.Add(id), callback);
 
     /// <summary>Replaces the push topics that are switched on.</summary>
     public static void SetNotify(HashSet<int> ids, Action callback) =>
-        Post("push_set", "push", ids.ToJSON(), () => profile.notifyIds = ids, callback);
+        Post(ApiPath.PushSet, "push", ids.ToJSON(), () => profile.notifyIds = ids, callback);
 
     /// <summary>Links a social account with the player, and with force takes it away from another one.</summary>
     public static void SetSocialID(int type, SocialAccount account, bool force, OnSetSocialID callback)
     {
         var body = ToJSON(type, account);
         body["force"] = new JSONData(force);
-        ApiRequest.Post("social_connect", body, response => callback(response["ret"].AsBool));
+        ApiRequest.Post(ApiPath.SocialConnect, body, response => callback(response["ret"].AsBool));
     }
 
     public static void GetSocialID(OnGetSocialID callback) => ApiRequest.Get(
-        "social_get", response => callback(response["ret"][0]["social_id"].AsInt, response["ret"][0]["account"]));
+        ApiPath.SocialGet, response => callback(response["ret"][0]["social_id"].AsInt, response["ret"][0]["account"]));
 
     /// <summary>From the next sign-in on this device opens the player who is linked with the social account.</summary>
     public static void SocialSignin(int type, SocialAccount account, Action callback)
@@ -72,7 +72,7 @@ public static partial class UserData
     }
 
     public static void SocialSignout(int type, Action callback) =>
-        ApiRequest.Post("social_unconnect", new JSONClass { ["social_id"] = new JSONData(type) }, _ => callback());
+        ApiRequest.Post(ApiPath.SocialUnconnect, new JSONClass { ["social_id"] = new JSONData(type) }, _ => callback());
 
     /// <summary>Has the server check a purchase of the store and book its crystals.</summary>
     public static void Purchase(
@@ -85,7 +85,7 @@ public static partial class UserData
     {
         var body = new JSONClass { ["receipt"] = receipt, ["signature"] = signature, ["transaction_id"] = transactionId };
         ApiRequest.Post(
-            "purchase_receipt",
+            ApiPath.PurchaseReceipt,
             body,
             _ =>
             {
@@ -106,7 +106,7 @@ public static partial class UserData
 
     private static void Set(
         string key, JSONObject value, Action patch, Action callback, ApiRequest.OnError? onError = null) =>
-        Post("player_set", key, value, patch, callback, onError);
+        Post(ApiPath.PlayerSet, key, value, patch, callback, onError);
 
     /// <summary>Sends one value, and changes the profile once the server has taken it.</summary>
     private static void Post(

@@ -33,7 +33,7 @@ public static partial class UserData
         if (isWatch)
         {
             ApiRequest.Post(
-                "watch_enter", new JSONClass { ["room_id"] = room }, response => callback(response["ret"]["url"].Value), onError);
+                ApiPath.WatchEnter, new JSONClass { ["room_id"] = room }, response => callback(response["ret"]["url"].Value), onError);
             return;
         }
 
@@ -44,11 +44,11 @@ public static partial class UserData
     /// <summary>Collects the result of the battle that has ended and books it.</summary>
     public static void FinishBattle(OnCompleteFinishBattle callback) =>
         UserMissionProgress.SendMissionProgress(() => UserOptionData.Save(() =>
-            ApiRequest.Post("battle_complete", null, response => BookResult(response["ret"], callback))));
+            ApiRequest.Post(ApiPath.BattleComplete, null, response => BookResult(response["ret"], callback))));
 
     private static void Enter(JSONClass body, Action<JSONObject> callback, ApiRequest.OnError? onError) =>
         ApiRequest.Post(
-            "battle_enter",
+            ApiPath.BattleEnter,
             body,
             response =>
             {

@@ -31,7 +31,7 @@ public static partial class UserData
 
         var value = profile.etcData[key];
         var sent = value.ToString();
-        ApiRequest.Post("data_post", new JSONClass { ["key"] = key, ["value"] = value }, _ =>
+        ApiRequest.Post(ApiPath.DataPost, new JSONClass { ["key"] = key, ["value"] = value }, _ =>
         {
             // What changed on the way has to follow.
             if (profile.etcData[key].ToString() == sent)

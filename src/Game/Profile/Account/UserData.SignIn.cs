@@ -80,7 +80,7 @@ public static partial class UserData
         }
 
         ApiRequest.Post(
-            "gamestart",
+            ApiPath.GameStart,
             new JSONClass { ["character_id"] = new JSONData(charId), ["name"] = name },
             _ => Load(callback),
             error => ApiRequest.ShowNameError(error, errCallback));
@@ -94,7 +94,7 @@ public static partial class UserData
             return;
         }
 
-        ApiRequest.Get("player_get", response =>
+        ApiRequest.Get(ApiPath.PlayerGet, response =>
         {
             var loaded = new PlayerProfile(response["ret"]);
             if (profile.uid != 0 && profile.uid != loaded.uid)
@@ -136,7 +136,7 @@ public static partial class UserData
         (uuid, loginBonusCacheTime, _isAccountReplaced) = (null, -1, false);
     }
 
-    private static void CreateUuid(Action then) => ApiRequest.Get("uuid_get", response =>
+    private static void CreateUuid(Action then) => ApiRequest.Get(ApiPath.UuidGet, response =>
     {
         SetUUID(response["ret"].Value);
         then();

@@ -9,20 +9,20 @@ namespace Quorvel.Game.Profile;
 /// </summary>
 public static partial class UserData
 {
-    public const int PLAYER_NAME_MAX = 12;
+    public const int PLAYER_NAME_MAX = NameLimit.Length;
 
-    public const int STATE_NONE = 0;
-    public const int STATE_QUEST = 1;
-    public const int STATE_BATTLE = 3;
-    public const int STATE_BATTLE_FINISHED = 4;
-    public const int STATE_BATTLE_TIMEOUT = 5;
+    public const int STATE_NONE = PlayerState.None;
+    public const int STATE_QUEST = PlayerState.Quest;
+    public const int STATE_BATTLE = PlayerState.Battle;
+    public const int STATE_BATTLE_FINISHED = PlayerState.BattleFinished;
+    public const int STATE_BATTLE_TIMEOUT = PlayerState.BattleTimeout;
 
-    public const int BATTLE_RANK = 1;
-    public const int BATTLE_FREE = 2;
-    public const int BATTLE_ROOM = 3;
-    public const int BATTLE_FESTA = 4;
-    public const int BATTLE_TOURNAMENT_1 = 5;
-    public const int BATTLE_TOURNAMENT_2 = 6;
+    public const int BATTLE_RANK = (int)BattleKind.Ranked;
+    public const int BATTLE_FREE = (int)BattleKind.Free;
+    public const int BATTLE_ROOM = (int)BattleKind.Room;
+    public const int BATTLE_FESTA = (int)BattleKind.Festival;
+    public const int BATTLE_TOURNAMENT_1 = (int)BattleKind.Tournament;
+    public const int BATTLE_TOURNAMENT_2 = (int)BattleKind.Cup;
 
     public const int ATTR_OFFICIAL = 1;
     public const int ATTR_FRIEND = 2;

@@ -11,11 +11,11 @@ public static partial class DeckData
 
     public static void RegisterDeckCode(int id, OnRegisterComplete callback) =>
         ApiRequest.Post(
-            "deckcode_register", new JSONClass { ["id"] = new JSONData(id) }, response => callback(response["ret"]["code"].Value));
+            ApiPath.DeckCodeRegister, new JSONClass { ["id"] = new JSONData(id) }, response => callback(response["ret"]["code"].Value));
 
     /// <summary>Gets the deck of a code, unsaved. Cards that the player lacks keep their ids, with no copies.</summary>
     public static void ReferDeckCode(string code, OnReferComplete callback, Action? error) => ApiRequest.Get(
-        "deckcode_refer",
+        ApiPath.DeckCodeRefer,
         new JSONClass { ["code"] = code },
         response => callback(new()
         {

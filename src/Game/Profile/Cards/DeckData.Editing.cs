@@ -80,7 +80,7 @@ public static partial class DeckData
         Post(id, "touch", new JSONData(true), () => Change(id, static deck => deck.useTime = GetLastUseTime() + 1, callback));
 
     public static void DeleteDeck(int id, Action callback) =>
-        ApiRequest.Post("deck_delete", new JSONClass { ["id"] = new JSONData(id) }, _ =>
+        ApiRequest.Post(ApiPath.DeckDelete, new JSONClass { ["id"] = new JSONData(id) }, _ =>
         {
             DeleteDeckLocal(id);
             callback();
@@ -112,7 +112,7 @@ public static partial class DeckData
         .Prepend(deck.thumbnail).FirstOrDefault(static id => UserCardData.Get(id)?.count > 0);
 
     /// <summary>A deck that has the number already gives way, once the server has taken the new one.</summary>
-    private static void Add(int id, Deck deck, JSONClass body, Action callback) => ApiRequest.Post("deck_set", body, _ =>
+    private static void Add(int id, Deck deck, JSONClass body, Action callback) => ApiRequest.Post(ApiPath.DeckSet, body, _ =>
     {
         (deck.id, deck.createTime, deck.useTime) = (id, (int)ApiRequest.GetServerTime(), GetDeck(id)?.useTime ?? 0);
         DeleteDeckLocal(id);
@@ -127,7 +127,7 @@ public static partial class DeckData
     }
 
     private static void Post(int id, string key, JSONObject value, Action callback, ApiRequest.OnError? onError = null) =>
-        ApiRequest.Post("deck_set", new JSONClass { ["id"] = new JSONData(id), [key] = value }, _ => callback(), onError);
+        ApiRequest.Post(ApiPath.DeckSet, new JSONClass { ["id"] = new JSONData(id), [key] = value }, _ => callback(), onError);
 
     private static JSONClass ToJSON(Deck deck, int id) => new()
     {

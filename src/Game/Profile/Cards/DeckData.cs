@@ -6,7 +6,7 @@ namespace Quorvel.Game.Profile;
 /// <summary>The player's decks. Their cards are the records of the collection themselves.</summary>
 public static partial class DeckData
 {
-    public const int DECK_NAME_MAX = 12;
+    public const int DECK_NAME_MAX = NameLimit.Length;
 
     private static readonly List<Deck> decks = [];
 
@@ -23,7 +23,7 @@ public static partial class DeckData
             return;
         }
 
-        ApiRequest.Get("deck_get", response =>
+        ApiRequest.Get(ApiPath.DeckGet, response =>
         {
             decks.Clear();
             decks.AddRange(response["ret"].Childs.Select(Read).Order(Comparer<Deck>.Create(SortDeckCreate)));

@@ -23,7 +23,7 @@ public partial class UserCardData
             return;
         }
 
-        ApiRequest.Get("card_get", response =>
+        ApiRequest.Get(ApiPath.CardGet, response =>
         {
             cards.Clear();
             cards.AddRange(response["ret"].Childs.Select(Read));
@@ -101,7 +101,7 @@ public partial class UserCardData
 
         var sent = touchIds.ToArray();
         var seen = cards.FindAll(card => sent.Contains(card.GetId()));
-        ApiRequest.Post("card_touch", new JSONClass { ["ids"] = seen.Select(static card => card.GetId()).ToJSON() }, _ =>
+        ApiRequest.Post(ApiPath.CardTouch, new JSONClass { ["ids"] = seen.Select(static card => card.GetId()).ToJSON() }, _ =>
         {
             seen.ForEach(static card => card.isNew = false);
             touchIds.RemoveAll(sent.Contains);
@@ -125,7 +125,7 @@ public partial class UserCardData
             ["id"] = new JSONData(change.id),
             ["lock"] = new JSONData(change.mode),
         });
-        ApiRequest.Post("card_lock", new JSONClass { ["ids"] = ids }, _ =>
+        ApiRequest.Post(ApiPath.CardLock, new JSONClass { ["ids"] = ids }, _ =>
         {
             lockIds.RemoveAll(sent.Contains);
             callback();

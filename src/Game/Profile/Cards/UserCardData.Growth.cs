@@ -10,7 +10,7 @@ public partial class UserCardData
     /// <summary>Merges copies into their cards, which raises their luck.</summary>
     public static void Synthesis(List<IDSList> items, Action callback, ApiRequest.OnError? onError) =>
         ApiRequest.Post(
-            "card_synthesize",
+            ApiPath.CardSynthesize,
             new JSONClass { ["ids"] = ToJSON(items) },
             _ =>
             {
@@ -29,7 +29,7 @@ public partial class UserCardData
     {
         Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.CARD_FUSE));
         ApiRequest.Post(
-            "card_fuse",
+            ApiPath.CardFuse,
             new JSONClass { ["force"] = new JSONData(false), ["ids"] = ToJSON(items) },
             _ =>
             {
@@ -43,7 +43,7 @@ public partial class UserCardData
     /// <summary>Raises a card's evolution level.</summary>
     public static void Evolve(int id, Action callback, ApiRequest.OnError? onError) =>
         ApiRequest.Post(
-            "card_evolve",
+            ApiPath.CardEvolve,
             new JSONClass { ["id"] = new JSONData(id) },
             _ =>
             {

@@ -24,7 +24,7 @@ public sealed partial class BattleRankingData
     public static void Load(List<int>? ids, Action? callback) => UserData.Load(() =>
     {
         var query = ids is null ? null : new JSONClass { ["ids"] = string.Join(',', ids) };
-        ApiRequest.Get("battle_ranking", query, response =>
+        ApiRequest.Get(ApiPath.BattleRanking, query, response =>
         {
             Read(response["ret"]["ranking"]);
             callback?.Invoke();

@@ -24,7 +24,7 @@ public static class BuddyDataList
         }
         else
         {
-            ApiRequest.Get("buddy_list", response => Store(response["ret"]));
+            ApiRequest.Get(ApiPath.BuddyList, response => Store(response["ret"]));
         }
 
         void Store(JSONObject users)

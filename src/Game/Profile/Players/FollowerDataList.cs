@@ -26,7 +26,7 @@ public sealed class FollowerDataList : FollowListBase
             return;
         }
 
-        ApiRequest.Get("follow_list", response =>
+        ApiRequest.Get(ApiPath.FollowList, response =>
         {
             follower.StoreF(response["ret"]);
             enableCache = true;
@@ -44,7 +44,7 @@ public sealed class FollowerDataList : FollowListBase
             return;
         }
 
-        ServerRequest(About(uid), "follow", Book, Refused);
+        ServerRequest(About(uid), ApiPath.Follow, Book, Refused);
 
         void Book()
         {
@@ -56,7 +56,7 @@ public sealed class FollowerDataList : FollowListBase
         void Refused() => callback(false);
     }
 
-    public static void Unfollow(int id, Action callback) => ServerRequest(About(id), "unfollow", () =>
+    public static void Unfollow(int id, Action callback) => ServerRequest(About(id), ApiPath.Unfollow, () =>
     {
         follower.Remove(id);
         callback();

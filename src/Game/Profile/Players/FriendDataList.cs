@@ -49,7 +49,7 @@ public sealed class FriendDataList : FriendListBase
             return;
         }
 
-        ApiRequest.Get("friend_get", response =>
+        ApiRequest.Get(ApiPath.FriendGet, response =>
         {
             established.Store(response["ret"]["established"]);
             requested.Store(response["ret"]["requested"]);
@@ -68,7 +68,7 @@ public sealed class FriendDataList : FriendListBase
             return;
         }
 
-        ApiRequest.Post("friend_touch", new JSONClass { ["ids"] = touchIds.Where(IsExist).ToJSON() }, _ =>
+        ApiRequest.Post(ApiPath.FriendTouch, new JSONClass { ["ids"] = touchIds.Where(IsExist).ToJSON() }, _ =>
         {
             touchIds.Clear();
             callback();
@@ -85,7 +85,7 @@ public sealed class FriendDataList : FriendListBase
             return;
         }
 
-        ServerRequest(About(uid), "friend_request", Book, onRefused);
+        ServerRequest(About(uid), ApiPath.FriendRequest, Book, onRefused);
 
         void Book()
         {
@@ -103,7 +103,7 @@ public sealed class FriendDataList : FriendListBase
     }
 
     /// <summary>Ends a friendship, withdraws the player's request or refuses another's.</summary>
-    public static void Refuse(int id, Action? callback) => ServerRequest(About(id), "friend_refuse", () =>
+    public static void Refuse(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendRefuse, () =>
     {
         established.Remove(id);
         requested.Remove(id);
@@ -111,7 +111,7 @@ public sealed class FriendDataList : FriendListBase
         callback?.Invoke();
     });
 
-    public static void RejectAll(Action? callback) => ServerRequest(new(), "friend_refuse", () =>
+    public static void RejectAll(Action? callback) => ServerRequest(new(), ApiPath.FriendRefuse, () =>
     {
         requested.Clear();
         callback?.Invoke();
@@ -119,9 +119,9 @@ public sealed class FriendDataList : FriendListBase
 
     /// <summary>Invites a friend into the player's room; -1 withdraws the invitation.</summary>
     public static void BattleInvitate(int uid, Action? callback) =>
-        ApiRequest.Post("battle_invite", uid == Nobody ? new JSONClass() : About(uid), _ => callback?.Invoke());
+        ApiRequest.Post(ApiPath.BattleInvite, uid == Nobody ? new JSONClass() : About(uid), _ => callback?.Invoke());
 
-    public static void InvitationList(OnInvitationComplete? callback) => ApiRequest.Get("battle_invitation", new JSONClass(), response =>
+    public static void InvitationList(OnInvitationComplete? callback) => ApiRequest.Get(ApiPath.BattleInvitation, new JSONClass(), response =>
     {
         var invitations = response["ret"]["invitations"].Childs.ToList();
         callback?.Invoke(

@@ -12,14 +12,14 @@ public abstract class FriendListCore
 
     /// <summary>Looks a player up. When there is none, the server's message shows and <paramref name="onError"/> follows it.</summary>
     public static void Search(int id, OnSearchComplete? callback, Action? onError = null) => ApiRequest.Get(
-        "rival_get",
+        ApiPath.RivalGet,
         About(id),
         response => callback?.Invoke(FriendDataListBase.CreateData(response["ret"])),
         error => ApiRequest.ShowExpectedError(error, onError, ErrorCode.INVALID_ARGUMENT, ErrorCode.PLAYER_NOT_FOUND));
 
-    public static void Block(int id, Action? callback) => ServerRequest(About(id), "friend_block", callback);
+    public static void Block(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendBlock, callback);
 
-    public static void Unblock(int id, Action? callback) => ServerRequest(About(id), "friend_unblock", callback);
+    public static void Unblock(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendUnblock, callback);
 
     protected static JSONClass About(int id) => new() { ["id"] = new JSONData(id) };
 

@@ -35,7 +35,7 @@ public sealed class UserBattleData(
             return;
         }
 
-        ApiRequest.Get("battle_schedule_status", response =>
+        ApiRequest.Get(ApiPath.BattleScheduleStatus, response =>
         {
             list.Clear();
             foreach (var row in response["ret"]["statuses"].Childs)

@@ -5,17 +5,17 @@ namespace Quorvel.Game.Profile;
 /// <summary>A mark that tells of new things behind a button, with those of the places below it.</summary>
 public sealed class UserBadgeData
 {
-    public const int HOME_MISSION = 1;
-    public const int HOME_REPLAY = 2;
-    public const int HOME_INFORMATION = 3;
-    public const int HOME_PRESENT = 4;
-    public const int HOME_QUEST = 5;
-    public const int HOME_FREE = 6;
-    public const int HOME_RANK = 7;
-    public const int HOME_CARD = 8;
-    public const int HOME_SHOP = 9;
-    public const int HOME_BOOSTER = 10;
-    public const int HOME_FRIEND = 11;
+    public const int HOME_MISSION = Badge.Missions;
+    public const int HOME_REPLAY = Badge.Replays;
+    public const int HOME_INFORMATION = Badge.Notices;
+    public const int HOME_PRESENT = Badge.Presents;
+    public const int HOME_QUEST = Badge.Quests;
+    public const int HOME_FREE = Badge.Invitations;
+    public const int HOME_RANK = Badge.Events;
+    public const int HOME_CARD = Badge.Cards;
+    public const int HOME_SHOP = Badge.Shop;
+    public const int HOME_BOOSTER = Badge.Boosters;
+    public const int HOME_FRIEND = Badge.Friends;
 
     private const string Scene = "badge";
 
@@ -50,7 +50,7 @@ public sealed class UserBadgeData
             return;
         }
 
-        ApiRequest.Get("badge", response =>
+        ApiRequest.Get(ApiPath.Badge, response =>
         {
             badges.Clear();
             badges.AddRange(response["ret"]["badges"].Childs.Select(static node => new UserBadgeData(node)));

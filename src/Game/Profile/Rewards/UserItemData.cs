@@ -31,7 +31,7 @@ public sealed class UserItemData : Item
             return;
         }
 
-        ApiRequest.Get("item_get", response =>
+        ApiRequest.Get(ApiPath.ItemGet, response =>
         {
             items.Clear();
             items.AddRange(response["ret"].Items().Select(static item => new UserItemData(item)));

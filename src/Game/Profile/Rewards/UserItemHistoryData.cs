@@ -20,7 +20,7 @@ public sealed class UserItemHistoryData(Item item, int pid, string desc, string 
 
     /// <summary>Loads everything, or only presents received; the latest comes first.</summary>
     public static void Load(int mode, Action? callback) => UserData.Load(() =>
-        ApiRequest.Get(mode == MODE_PRESENT ? "history_presents" : "history_items", response =>
+        ApiRequest.Get(mode == MODE_PRESENT ? ApiPath.HistoryPresents : ApiPath.HistoryItems, response =>
         {
             items.Clear();
             items.AddRange(response["ret"].Childs.Select(Read).Order(Comparer<UserItemHistoryData>.Create(SortTimeDesc)));

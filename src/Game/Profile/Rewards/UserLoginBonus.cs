@@ -17,7 +17,7 @@ public static class UserLoginBonus
             return;
         }
 
-        ApiRequest.Post("login", null, response =>
+        ApiRequest.Post(ApiPath.Login, null, response =>
         {
             foreach (var row in response["ret"]["ranking"].Childs)
             {

@@ -43,7 +43,7 @@ public sealed class UserMissionData
             return;
         }
 
-        ApiRequest.Get("achievement_list", response =>
+        ApiRequest.Get(ApiPath.AchievementList, response =>
         {
             missions.Clear();
             missions.AddRange(response["ret"].Childs.Select(static row => new UserMissionData(row)));
@@ -68,7 +68,7 @@ public sealed class UserMissionData
     {
         var mission = Get(id)!;
         var body = new JSONClass { ["achievement_get_id"] = new JSONData(mission.rewardGetId) };
-        ApiRequest.Post("achievement_request", body, _ =>
+        ApiRequest.Post(ApiPath.AchievementRequest, body, _ =>
         {
             UserItemData.Add(mission.GetRewardItem());
             mission.state = STATE_FINISH;

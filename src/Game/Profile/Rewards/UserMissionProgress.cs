@@ -40,7 +40,7 @@ public static partial class UserMissionProgress
 
         var sent = Missions.ConvertAll(static mission => (Mission: mission, Amount: mission.progress));
         var vals = Missions.ToJSON(static mission => mission.ToJSON());
-        ApiRequest.Post("achievement_notify", new JSONClass { ["vals"] = vals }, _ =>
+        ApiRequest.Post(ApiPath.AchievementNotify, new JSONClass { ["vals"] = vals }, _ =>
         {
             sent.ForEach(static part => part.Mission.progress -= part.Amount);
             Missions.RemoveAll(static mission => mission.progress == 0);

@@ -19,7 +19,7 @@ public sealed class UserPresentBoxData : Item
     public static IEnumerable<UserPresentBoxData> All => items;
 
     /// <summary>Loads the box anew every time.</summary>
-    public static void Load(Action? callback) => UserData.Load(() => ApiRequest.Get("present_list", response =>
+    public static void Load(Action? callback) => UserData.Load(() => ApiRequest.Get(ApiPath.PresentList, response =>
     {
         items.Clear();
         foreach (var row in response["ret"]["present"].Childs)
@@ -43,7 +43,7 @@ public sealed class UserPresentBoxData : Item
 
     /// <summary>Takes presents out of the box.</summary>
     public static void GetItems(int[] ids, Action? callback) =>
-        ApiRequest.Post("present_receive", new JSONClass { ["ids"] = ids.ToJSON() }, _ =>
+        ApiRequest.Post(ApiPath.PresentReceive, new JSONClass { ["ids"] = ids.ToJSON() }, _ =>
         {
             foreach (var present in ids.Select(Get).OfType<UserPresentBoxData>())
             {

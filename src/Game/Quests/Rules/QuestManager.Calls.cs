@@ -39,7 +39,7 @@ public static partial class QuestManager
 
             // Whenever the game ends, a quest that has been paid for has its file.
             delaydWrite.Flush();
-            ApiRequest.Post("quest_enter", EntryBody(ticket), _ =>
+            ApiRequest.Post(ApiPath.QuestEnter, EntryBody(ticket), _ =>
             {
                 if (ticket && asked?.needItem is { } needItem)
                 {
@@ -59,7 +59,7 @@ public static partial class QuestManager
     }
 
     public static void UseItem(int id, int count, OnCompleteUseItem callback) =>
-        ApiRequest.Post("quest_item_use", new JSONClass { ["id"] = new JSONData(id) }, _ =>
+        ApiRequest.Post(ApiPath.QuestItemUse, new JSONClass { ["id"] = new JSONData(id) }, _ =>
         {
             UserItemData.Remove(id, count);
             var effect = UseItemData.Get(id);
@@ -86,7 +86,7 @@ public static partial class QuestManager
             ["count_reward"] = new JSONData(GetBox()),
             ["item_get"] = localData.ItemsToJson(),
         };
-        UserMissionProgress.SendMissionProgress(() => UserOptionData.Save(() => ApiRequest.Post("quest_exit", body, response =>
+        UserMissionProgress.SendMissionProgress(() => UserOptionData.Save(() => ApiRequest.Post(ApiPath.QuestExit, body, response =>
         {
             var ret = response["ret"];
             var (exp, gold) = (ret["experience"].AsInt, ret["gold"].AsInt);
@@ -108,7 +108,7 @@ public static partial class QuestManager
         }
 
         UserMissionProgress.ClearAllProgress();
-        ApiRequest.Post("quest_exit", null, _ =>
+        ApiRequest.Post(ApiPath.QuestExit, null, _ =>
         {
             Close();
             UserOptionData.Save(callback);

@@ -27,7 +27,7 @@ public static class UserQuestData
             BuildTree();
         }
 
-        ApiRequest.Get("quest", response =>
+        ApiRequest.Get(ApiPath.Quest, response =>
         {
             foreach (var id in response["ret"]["challenged"].Ints())
             {

@@ -12,7 +12,7 @@ public partial class BattleManager
             return;
         }
         player[pid].Put(gid);
-        Record(pid, "put", ("gid", new JSONData(gid)), ("spell", new JSONData(spell)));
+        Record(pid, BattleAct.Put, ("gid", new JSONData(gid)), ("spell", new JSONData(spell)));
     }
 
     public void Put(int gid, bool spell) => Put(CurrentPlayer.gid, gid, spell);
@@ -26,7 +26,7 @@ public partial class BattleManager
         }
         var pid = CurrentPlayer.gid;
         var isOpened = CurrentPlayer.Attack(gid);
-        Record(pid, "attack", ("gid", new JSONData(gid)));
+        Record(pid, BattleAct.Attack, ("gid", new JSONData(gid)));
         return isOpened;
     }
 
@@ -38,7 +38,7 @@ public partial class BattleManager
             return;
         }
         CurrentPlayer.Summon();
-        Record(CurrentPlayer.gid, "summon");
+        Record(CurrentPlayer.gid, BattleAct.Summon);
     }
 
     /// <summary>Opens the choice of the hand cards that strengthen a card of the own field.</summary>
@@ -49,7 +49,7 @@ public partial class BattleManager
             return;
         }
         CurrentPlayer.PokerBuff(gid);
-        Record(CurrentPlayer.gid, "buff", ("gid", new JSONData(gid)));
+        Record(CurrentPlayer.gid, BattleAct.Buff, ("gid", new JSONData(gid)));
     }
 
     /// <summary>Answers the open choice.</summary>
@@ -66,19 +66,19 @@ public partial class BattleManager
         {
             chosen.Add(new JSONData(gid));
         }
-        Record(pid, "select_targets", ("gid", chosen));
+        Record(pid, BattleAct.SelectTargets, ("gid", chosen));
     }
 
     public virtual void CancelSelect()
     {
         CurrentPlayer.CancelSelect();
-        Record(CurrentPlayer.gid, "cancel_select");
+        Record(CurrentPlayer.gid, BattleAct.CancelSelect);
     }
 
     public virtual void Stamp(int pid, int stampId)
     {
         DispatchStamp(player[pid], stampId);
-        Record(pid, "stamp", ("id", new JSONData(stampId)));
+        Record(pid, BattleAct.Stamp, ("id", new JSONData(stampId)));
     }
 
     /// <summary>Whether a card of the hand or the field can be used now.</summary>

@@ -26,43 +26,43 @@ public partial class BattleManager
         }
         switch (act)
         {
-            case "mulligan":
+            case BattleAct.Mulligan:
                 Mulligan(pid);
                 break;
-            case "start_turn":
+            case BattleAct.StartTurn:
                 StartTurn();
                 break;
-            case "put":
+            case BattleAct.Put:
                 Put(pid, log["gid"].AsInt, log["spell"].AsBool);
                 break;
-            case "attack":
+            case BattleAct.Attack:
                 Attack(log["gid"].AsInt);
                 break;
-            case "summon":
+            case BattleAct.Summon:
                 Summon();
                 break;
-            case "buff":
+            case BattleAct.Buff:
                 PokerBuff(log["gid"].AsInt);
                 break;
-            case "select_targets":
+            case BattleAct.SelectTargets:
                 SelectTargets([.. log["gid"].Childs.Select(gid => gid.AsInt)]);
                 break;
-            case "cancel_select":
+            case BattleAct.CancelSelect:
                 CancelSelect();
                 break;
-            case "end_turn":
+            case BattleAct.EndTurn:
                 EndTurn();
                 break;
-            case "end_pre_turn":
+            case BattleAct.EndPreTurn:
                 EndPreTurn(pid);
                 break;
-            case "surrender":
+            case BattleAct.Surrender:
                 Surrender(pid);
                 break;
-            case "stamp":
+            case BattleAct.Stamp:
                 Stamp(pid, log["id"].AsInt);
                 break;
-            case "continue":
+            case BattleAct.Continue:
                 Continue(pid);
                 break;
         }
@@ -79,12 +79,12 @@ public partial class BattleManager
             return false;
         }
         var act = log["act"].Value;
-        var isAnyTime = act == "put" ? IsPreTurn() : NamesItsPlayer(act);
+        var isAnyTime = act == BattleAct.Put ? IsPreTurn() : NamesItsPlayer(act);
         return isAnyTime || pid == currPlayerIdx;
     }
 
     private static bool NamesItsPlayer(string act) =>
-        act is "put" or "mulligan" or "end_pre_turn" or "surrender" or "stamp" or "continue";
+        act is BattleAct.Put or BattleAct.Mulligan or BattleAct.EndPreTurn or BattleAct.Surrender or BattleAct.Stamp or BattleAct.Continue;
 
     private void Record(int pid, string act, params ReadOnlySpan<(string Key, JSONObject Value)> details)
     {

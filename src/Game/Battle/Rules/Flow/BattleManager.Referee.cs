@@ -5,7 +5,7 @@ namespace Quorvel.Game.Battle.Rules;
 public partial class BattleManager
 {
     /// <summary>Such a record is there for the server and the turn's clock, and is no action.</summary>
-    public static bool IsBookkeeping(JSONObject log) => log["act"].Value is "start_pre_turn" or "player_state";
+    public static bool IsBookkeeping(JSONObject log) => log["act"].Value is BattleAct.StartPreTurn or BattleAct.PlayerState;
 
     /// <summary>
     /// Performs a record of an online battle or its replay, unless no honest client can have sent it. Players, spectators
@@ -37,15 +37,15 @@ public partial class BattleManager
         }
         return log["act"].Value switch
         {
-            "stamp" => true,
+            BattleAct.Stamp => true,
             _ when IsDecided() => false,
-            "surrender" => true,
-            "mulligan" => actor.isPreTurn && CanMulligan(actor.gid),
-            "end_pre_turn" => actor.isPreTurn,
-            "start_turn" => !duringTurn && !IsPreTurn(),
-            "put" => (duringTurn || actor.isPreTurn) && actor.FindHand(log["gid"].AsInt) is { } card && IsPlayable(card.gid),
-            "select_targets" => duringTurn && actor.IsAnswer([.. log["gid"].Ints()]),
-            "attack" or "summon" or "buff" or "cancel_select" or "end_turn" => duringTurn,
+            BattleAct.Surrender => true,
+            BattleAct.Mulligan => actor.isPreTurn && CanMulligan(actor.gid),
+            BattleAct.EndPreTurn => actor.isPreTurn,
+            BattleAct.StartTurn => !duringTurn && !IsPreTurn(),
+            BattleAct.Put => (duringTurn || actor.isPreTurn) && actor.FindHand(log["gid"].AsInt) is { } card && IsPlayable(card.gid),
+            BattleAct.SelectTargets => duringTurn && actor.IsAnswer([.. log["gid"].Ints()]),
+            BattleAct.Attack or BattleAct.Summon or BattleAct.Buff or BattleAct.CancelSelect or BattleAct.EndTurn => duringTurn,
             _ => false,
         };
     }

@@ -16,13 +16,13 @@ public partial class BattleManager
             return;
         }
         player[pid].Mulligan();
-        Record(pid, "mulligan");
+        Record(pid, BattleAct.Mulligan);
     }
 
     public virtual void EndPreTurn(int pid)
     {
         player[pid].isPreTurn = false;
-        Record(pid, "end_pre_turn");
+        Record(pid, BattleAct.EndPreTurn);
     }
 
     public virtual void StartTurn()
@@ -62,7 +62,7 @@ public partial class BattleManager
             current.Draw(0, null, true);
         }
         SetTurnStartTime(-1);
-        Record(current.gid, "start_turn");
+        Record(current.gid, BattleAct.StartTurn);
     }
 
     public virtual void EndTurn()
@@ -81,7 +81,7 @@ public partial class BattleManager
         UpdateEnchant(true);
         PassTurn();
         DispatchTurnEnd(ended);
-        Record(ended.gid, "end_turn");
+        Record(ended.gid, BattleAct.EndTurn);
     }
 
     private void PassTurn()
@@ -151,7 +151,7 @@ public partial class BattleManager
         var loser = player[pid];
         loser.isSurrender = true;
         Damage([loser.gid], loser.life, loser);
-        Record(pid, "surrender");
+        Record(pid, BattleAct.Surrender);
     }
 
     public bool CanContinue(int pid) => player[pid].continueCount != 0 && !player[pid].isSurrender;
@@ -175,7 +175,7 @@ public partial class BattleManager
         {
             EndTurn();
         }
-        Record(pid, "continue");
+        Record(pid, BattleAct.Continue);
     }
 
     /// <summary>Whether the player, the current one for a negative id, still has a creature to put or an attack left.</summary>

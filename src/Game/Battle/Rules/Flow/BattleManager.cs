@@ -9,9 +9,9 @@ namespace Quorvel.Game.Battle.Rules;
 public partial class BattleManager
 {
     public const int PLAYER_NUM = 2;
-    public const int INITIAL_PLAYER_LIFE = 200;
+    public const int INITIAL_PLAYER_LIFE = BattleFigures.FullLife;
     public const int FIELD_CARD_MAX = 5;
-    public const int TURN_END_LIMIT_TIME = 99000;
+    public const int TURN_END_LIMIT_TIME = BattleFigures.TurnSeconds * 1000;
     public const int PRETURN_CARD_MAX = 2;
 
     public const int SELECT_NONE = 0;

@@ -67,7 +67,7 @@ public partial class QuestBattleManager
 
         // Stamps can come at any time. Every other record of the user means that what came before it is over; the
         // opponent's last record beyond that is played again for the user to see.
-        var lastMove = saved.FindLastIndex(log => IsOfUser(log) && log["act"].Value != "stamp");
+        var lastMove = saved.FindLastIndex(log => IsOfUser(log) && log["act"].Value != BattleAct.Stamp);
         var settled = saved.Take(lastMove + 1).Count(log => !IsOfUser(log));
         _silentCount = Math.Max(settled, _savedCount[Opponent] - 1);
     }

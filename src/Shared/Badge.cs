@@ -1,4 +1,4 @@
-namespace Quorvel.Server.Home;
+namespace Quorvel.Shared;
 
 /// <summary>The marks for something new on the home screen, by the numbers that clients know them by.</summary>
 public static class Badge

@@ -11,6 +11,9 @@ namespace Quorvel.Game.Tests.Battle.Rules;
 /// </summary>
 internal sealed class TestBattle : BattleManager.EventListener, IDisposable
 {
+    /// <summary>The skill of a creature that breaks after it has attacked, and hurts the enemy by 10 and 20 as it goes.</summary>
+    public const int Revenge = 2;
+
     private const int SpellCard = 400000;
     private const int Martyr = 300000;
 
@@ -23,7 +26,12 @@ internal sealed class TestBattle : BattleManager.EventListener, IDisposable
 
     public TestBattle(Func<BattleManager.EventListener, BattleManager> makeEngine, BattleManager.Rule rule, params string[][] spells)
     {
-        _files["skill.json"] = $"[{Row(1, """ "trigger": 32, "field": 1, "count": 1, "func": 4, "args": "300" """)}]";
+        _files["skill.json"] = $"""
+            [{Row(1, """ "trigger": 32, "field": 1, "count": 1, "func": 4, "args": "300" """)},
+            {Row(Revenge, """ "trigger": 32, "field": 4096, "count": 1, "func": 2, "cont": "1" """)},
+            {Row(Revenge, """ "trigger": 32, "field": 64, "count": 1, "func": 4, "args": "10", "cont": "1" """)},
+            {Row(Revenge, """ "trigger": 32, "field": 64, "count": 1, "func": 4, "args": "20" """)}]
+            """;
         _files["spell.json"] = $"[{string.Join(",\n", spells.SelectMany((steps, id) => steps.Select(step => Row(id + 1, step))))}]";
         _files["card.json"] = $"[{string.Join(",\n", [.. Playing(), .. Summons(), .. spells.Select((_, id) => Spell(SpellCard + id + 1, id + 1)), .. Jokers(), MartyrRow()])}]";
         SkillData.Load(null);

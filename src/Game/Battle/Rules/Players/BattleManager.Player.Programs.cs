@@ -101,16 +101,20 @@ public partial class BattleManager
         public bool SkillEffect(int trigger, Card card, int skillIdx, int[]? target)
         {
             var effects = card.GetSkillEffects();
-            var isContinued = false;
+            (SkillData Skill, bool IsOwn)? running = null;
             for (var idx = skillIdx; idx < effects.Count; idx++)
             {
                 var step = effects[idx];
-                if ((step.trigger & trigger) == 0 && !isContinued)
+                var isContinued = running is not null;
+                // A card that breaks loses what was lent to it, but finishes the skill that it is carrying out.
+                if (!isContinued && (step.trigger & trigger) != 0 && card.GetSkill(step) is { } next)
+                {
+                    running = (next, card.GetEnchanter(next) == card);
+                }
+                if (running is not var (skill, isOwnSkill))
                 {
                     continue;
                 }
-                var skill = card.GetSkill(step)!;
-                var isOwnSkill = card.GetEnchanter(skill) == card;
                 suspendSkillIdx = idx;
                 suspendSkillTrigger = trigger;
                 if ((trigger & SkillData.TRIGGER_PUT) != 0)
@@ -133,11 +137,11 @@ public partial class BattleManager
                 {
                     return false;
                 }
-                isContinued = GoesOn(step, isDone, out var jump);
+                var goesOn = GoesOn(step, isDone, out var jump);
                 idx += jump;
-                if (!isContinued || idx + 1 >= effects.Count || !skill.HasSkillEffect(effects[idx + 1]))
+                if (!goesOn || idx + 1 >= effects.Count || !skill.HasSkillEffect(effects[idx + 1]))
                 {
-                    isContinued = false;
+                    running = null;
                     if (isOwnSkill)
                     {
                         manager.DispatchSkill(this, card, skill, true);

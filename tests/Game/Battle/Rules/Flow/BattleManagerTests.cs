@@ -71,6 +71,20 @@ public sealed class BattleManagerTests
     }
 
     [Fact]
+    public void A_lent_skill_is_carried_out_although_it_breaks_its_bearer()
+    {
+        using var battle = new TestBattle([$""" "field": 8, "count": 1, "func": 17, "args": "{TestBattle.Revenge},-1" """]);
+        var bearer = battle.Give(battle.Self.field, "3♠")[0];
+        battle.Cast(1);
+        battle.Engine.SelectTargets([bearer.gid]);
+
+        battle.Engine.AttackEffect(battle.Self, bearer, [battle.Enemy.gid]);
+
+        Assert.Empty(battle.Self.field);
+        Assert.Equal(200 - 20 - 10 - 20, battle.Enemy.life);
+    }
+
+    [Fact]
     public void A_choice_that_comes_up_during_Joker_Time_follows_it()
     {
         using var battle = new TestBattle(JokerTimeThenHurt);

@@ -70,7 +70,7 @@ public static partial class DownloadManager
                 Hash = Convert.ToHexStringLower(md5.GetHashAndReset());
                 if (Request?.Status is >= 200 and < 300)
                 {
-                    File.Move(TempPath, path, overwrite: true);
+                    TakePlace();
                 }
                 else
                 {
@@ -88,6 +88,21 @@ public static partial class DownloadManager
             _timer.Dispose();
             file?.Dispose();
             md5.Dispose();
+        }
+
+        /// <summary>A package that is in use may be renamed and deleted under every system, but not replaced under Windows.</summary>
+        private void TakePlace()
+        {
+            if (!File.Exists(path))
+            {
+                File.Move(TempPath, path);
+                return;
+            }
+
+            var old = $"{path}.{Path.GetRandomFileName()}";
+            File.Move(path, old);
+            File.Move(TempPath, path);
+            File.Delete(old);
         }
 
         private FileStream CreateFile()

@@ -60,6 +60,20 @@ public sealed record CardDefinition
     /// <summary>Moves the figure up or down, for tall and for flat heads.</summary>
     public double Lower { get; init; }
 
+    /// <summary>For rare cards, whose figures leave the frame.</summary>
+    public Overlap? Over { get; init; }
+
     /// <summary>The word JOKER down the left edge.</summary>
     public bool Index { get; init; }
+}
+
+/// <summary>What of a figure lies over the frame of its card, and how the figure stands there.</summary>
+public sealed record Overlap
+{
+    /// <summary>Fields of the definition: "back", "behind", "bust", "head" (with its crown), "held".</summary>
+    public required string Parts { get; init; }
+
+    public double Scale { get; init; } = 1;
+
+    public double Lower { get; init; }
 }

@@ -49,7 +49,15 @@ public static class CardPictures
 
         yield return new($"card/unit/{name}.svg", source, () => CardArt.Piece(book, name));
         // Monsters and people have no card of their own.
-        if (char.IsDigit(name[0]))
-            yield return new($"card/illust/{name}.svg", source, () => CardArt.Illustration(book, name));
+        if (!char.IsDigit(name[0]))
+            yield break;
+        yield return new($"card/illust/{name}.svg", source, () => CardArt.Illustration(book, name));
+        if (book.IsSummon(name))
+        {
+            yield return new($"card/home/{name}_ground.svg", source, () => CardArt.Ground(book, name));
+            yield return new($"card/home/{name}.svg", source, () => CardArt.HomeFigure(book, name));
+        }
+        if (book[name].Over is not null)
+            yield return new($"card/illust/{name}_over.svg", source, () => CardArt.Overlap(book, name));
     }
 }

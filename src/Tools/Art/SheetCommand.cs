@@ -11,7 +11,7 @@ internal static class SheetCommand
     private const int Gap = 8;
     private const int Caption = 22;
 
-    /// <summary>Draws "cards", "pieces", "skins", "moods" (a face in all of them) or "posters", or the drawings of a folder such as "art/ui"; "--only" picks some by how their names begin, and draws them twice as large.</summary>
+    /// <summary>Draws "cards", "pieces", "skins", "moods" (a face in all of them), "home" (wallpapers) or "posters", or the drawings of a folder such as "art/ui"; "--only" picks some by how their names begin, and draws them twice as large.</summary>
     public static void Run(string[] args)
     {
         var content = new ServerOptions().ContentFolder;
@@ -44,7 +44,8 @@ internal static class SheetCommand
 
     private static IEnumerable<DrawnPicture> Pictures(string content, string name) => name switch
     {
-        "cards" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/illust/")),
+        "cards" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/illust/") && !p.Path.EndsWith("_over.svg")),
+        "home" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/home/")),
         "pieces" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/unit/")),
         "skins" => CardPictures.Find(content).Where(p => p.Path.StartsWith("skin/")),
         "moods" => Moods(new CardBook(content)),

@@ -21,7 +21,7 @@ internal static class TrimmingCommand
         {
             // An illustration is a tenth larger than its canvas.
             var pixels = 1.1 * CardArt.IllustrationScale(book, name);
-            (x, y, size) = (200 * pixels, (200 + book[name].Lower) * pixels, size * pixels);
+            (x, y, size) = (200 * pixels, (200 + CardArt.Stance(book[name]).Lower) * pixels, size * pixels);
         }
         return OneLineJson.Object(("fx", (int)x), ("fy", (int)y), ("fs", (int)size), ("ux", 350), ("uy", 504), ("us", 1));
     }

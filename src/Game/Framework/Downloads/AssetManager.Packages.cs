@@ -50,6 +50,9 @@ public static partial class AssetManager
     /// <summary>Loads the package that holds an asset.</summary>
     public static AssetPackage? LoadPackageOf(string path) => GetPackageName(path) is { } name ? LoadPackage(name) : null;
 
+    /// <summary>An asset that may be missing: null then, without a warning.</summary>
+    public static T? Find<T>(string path) where T : class, IAsset => LoadPackageOf(path)?.Load(typeof(T), path) as T;
+
     /// <summary>True for the screens that links on web pages, banners and the like may open.</summary>
     public static bool IsLinkScene(string name)
     {

@@ -5,7 +5,11 @@ namespace Quorvel.Game.Home;
 /// <summary>The red NEW mark that screens pin onto buttons.</summary>
 public sealed class NewBadge : View
 {
-    public NewBadge() : base("home_common/ui/Frame/UI_Cmn_20004000_Badge") => SetPosition(0, 0);
+    public NewBadge() : this("home_common/ui/Frame/UI_Cmn_20004000_Badge")
+    {
+    }
+
+    private NewBadge(string template) : base(template) => SetPosition(0, 0);
 
     /// <summary>Where the badge sits on its parent.</summary>
     public enum SET
@@ -17,7 +21,7 @@ public sealed class NewBadge : View
         LEFTTOP,
     }
 
-    /// <summary>Pins a badge on. A layout moves it off its picture with a part named "BadgePlace".</summary>
+    /// <summary>Pins a badge on. A layout moves it off its picture with a part named "BadgePlace"; on a "GemPlace" it is a small gem.</summary>
     public static NewBadge? SetBadge(View? parent, SET mode)
     {
         if (parent is null)
@@ -25,8 +29,9 @@ public sealed class NewBadge : View
             return null;
         }
 
-        var badge = new NewBadge();
-        badge.Set(parent.FindView("BadgePlace") ?? parent, mode);
+        var gemPlace = parent.FindView("GemPlace");
+        var badge = gemPlace is null ? new NewBadge() : new NewBadge("home_common/ui/Frame/Gem");
+        badge.Set(gemPlace ?? parent.FindView("BadgePlace") ?? parent, mode);
         return badge;
     }
 

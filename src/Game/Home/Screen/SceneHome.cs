@@ -1,3 +1,4 @@
+using Quorvel.Engine.Drawing;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
@@ -14,6 +15,7 @@ public sealed partial class SceneHome : HomeSceneBase
     private const int ReplaysFromHome = 2;
 
     private ImageView background = null!;
+    private ImageView _figure = null!;
     private PlayerIcons icons = null!;
     private RankIcon iconRank = null!;
     private StreakIcon baseStreak = null!;
@@ -24,6 +26,7 @@ public sealed partial class SceneHome : HomeSceneBase
     {
         base.onCreate();
         background = Need<ImageView>("Background");
+        _figure = Need<ImageView>("Figure");
         iconRank = Need<RankIcon>("UI_Rank_00001000_RankIcon");
         baseStreak = Need<StreakIcon>("UI_WS_00001000_WinningStreak");
         icons = new(Need<View>("UI_SkinIcon_00001000_Player"), Need<View>("UI_SkinIcon_00002000_Helper"));
@@ -125,7 +128,19 @@ public sealed partial class SceneHome : HomeSceneBase
         bannerView.Open(ApiRequest.GetServerTime());
     }
 
-    private void ShowWallpaper() => background.SetImageSource(UserData.GetWallpaperPath());
+    /// <summary>Summons have their figure and its ground apart, so that faces stay clear of the buttons in every window.</summary>
+    private void ShowWallpaper()
+    {
+        var path = UserData.GetWallpaperPath();
+        var inParts = path.Replace("card/illust/", "card/home/", StringComparison.Ordinal);
+        var isInParts = AssetManager.Find<Sprite>(inParts) is not null;
+        background.SetImageSource(isInParts ? inParts + "_ground" : path);
+        _figure.SetActive(isInParts);
+        if (isInParts)
+        {
+            _figure.SetImageSource(inParts);
+        }
+    }
 
     private void SetIcons()
     {

@@ -1,4 +1,5 @@
 using Quorvel.Engine.Assets;
+using Quorvel.Engine.Drawing;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -13,6 +14,10 @@ public partial class CardView
         public const string StillIllustrations = "card/illust/";
         public const string LivingIllustrations = "card/illust/Prefabs/";
 
+        /// <summary>Behind the name of an illustration: what of a rare card's figure lies over the frame.</summary>
+        private const string Overlap = "_over";
+
+        private const int LowestFoilRarity = 4;
         private const int SpecialFrame = 9;
         private const int SummonFrames = 20;
         private const int BlankSummonFrame = 22;
@@ -24,6 +29,8 @@ public partial class CardView
         private readonly ImageView frame = front.Need<ImageView>("Frame");
         private readonly ImageView frameBack = front.Need<ImageView>("FrameBack");
         private readonly ImageView frameSide = front.Need<ImageView>("FrameSide");
+        private readonly ImageView _over = front.Need<ImageView>("Over");
+        private readonly View _foil = front.Need<View>("Foil");
         private readonly TextView txtName = front.Need<TextView>("TxtName");
         private readonly TextView _summonName = front.Need<TextView>("TxtSummonName");
         private readonly TextView txtPokerHand = front.Need<TextView>("TxtPokerHand");
@@ -50,8 +57,7 @@ public partial class CardView
         private bool showState = true;
 
         /// <summary>The moving illustration of a picture; most have none.</summary>
-        public static Template? FindLivingIllustration(string name) =>
-            AssetManager.LoadPackageOf(LivingIllustrations + name)?.Load(typeof(Template), LivingIllustrations + name) as Template;
+        public static Template? FindLivingIllustration(string name) => AssetManager.Find<Template>(LivingIllustrations + name);
 
         public void Show(BattleManager.Card card)
         {
@@ -128,6 +134,7 @@ public partial class CardView
             frame.SetImageSource("card/frame/frame" + (!isSummon ? number : isBlank ? BlankSummonFrame : SummonFrames + number));
             ShowPicture(frameBack, isSummon && !isBlank ? null : "card/frame/frame_back" + number);
             ShowPicture(frameSide, number <= 1 ? null : "card/frame/frame_side" + number);
+            _foil.SetActive(card.GetRare() >= LowestFoilRarity);
         }
 
         private void ShowNames(Card card)
@@ -163,8 +170,14 @@ public partial class CardView
             _illustration = name is not null && FindLivingIllustration(name) is { } living ? new View(living.Create()) : null;
             imageMask.SetActive(_illustration is not null);
             ShowPicture(image, name is null || _illustration is not null ? null : StillIllustrations + name);
-            image.SetPosY(card.IsSummon() ? 31 : 7);
-            image.SetScale(card.IsSummon() ? 0.94f : 0.89f);
+            var over = StillIllustrations + name + Overlap;
+            ShowPicture(_over, _illustration is null && AssetManager.Find<Sprite>(over) is not null ? over : null);
+            foreach (var picture in new[] { image, _over })
+            {
+                picture.SetPosY(card.IsSummon() ? 31 : 7);
+                picture.SetScale(card.IsSummon() ? 0.94f : 0.89f);
+            }
+
             if (_illustration is not null)
             {
                 imageMask.AddView(_illustration);

@@ -69,7 +69,13 @@ public sealed class Player
     /// <summary>The last step in each series, by its sheet and type.</summary>
     public Dictionary<string, LoginBonusStep> LoginBonuses { get; init; } = [];
 
+    /// <summary>The login bonuses that the client may not know of yet: no call has shown that the sign-in's reply arrived.</summary>
+    public List<int> NewBonuses { get; init; } = [];
+
     public long LastSignIn { get; set; }
+
+    /// <summary>The replay that was watched last. Asking for it again is no further view.</summary>
+    public int LastReplay { get; set; }
 
     public List<Purchase> Purchases { get; init; } = [];
 

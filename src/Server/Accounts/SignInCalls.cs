@@ -23,7 +23,7 @@ public static class SignInCalls
     public static object SignIn(Call call)
     {
         var account = call.Records.Accounts.FindOrAdd(ReadDevice(call));
-        var session = new Session(account.Id);
+        var session = new Session(account.Id, call.Now);
         var player = account.Player is { } id ? call.Records.Players.Find(id) : null;
         return new
         {
@@ -46,6 +46,7 @@ public static class SignInCalls
         }
 
         scope.Player.LastSignIn = scope.Now;
-        return scope.CollectLoginBonuses();
+        scope.Player.NewBonuses.AddRange(scope.CollectLoginBonuses());
+        return scope.Player.NewBonuses;
     }
 }

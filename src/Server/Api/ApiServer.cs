@@ -131,6 +131,11 @@ public sealed class ApiServer(World world, Database database)
 
         var player = account.Player is { } id ? records.Players.Find(id) : null;
         var call = new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
+        if (session.Opened == call.Player.LastSignIn)
+        {
+            call.Player.NewBonuses.Clear();
+        }
+
         // Neighbours answer in their own time, which shows at the player's next call.
         call.AnswerRequests();
         return call;

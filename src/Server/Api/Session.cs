@@ -6,7 +6,7 @@ namespace Quorvel.Server.Api;
 /// A sign-in, with the key that signs its calls. The client signs in again while other calls are under way and retries old
 /// calls with their old token, so a new sign-in leaves the earlier ones of its account valid.
 /// </summary>
-public sealed record Session(int Account)
+public sealed record Session(int Account, long Opened)
 {
     public static readonly TimeSpan Lifetime = TimeSpan.FromHours(24);
 

@@ -39,7 +39,12 @@ public static class ReplayCalls
     {
         var replay = Find(call);
         Refusal.If(replay.IsClosed && !IsOwn(call, replay), ApiError.BattleUnknown);
-        call.Records.Replays.AddView(replay.Id);
+        if (call.Player.LastReplay != replay.Id)
+        {
+            call.Player.LastReplay = replay.Id;
+            call.Records.Replays.AddView(replay.Id);
+        }
+
         return new
         {
             seed = replay.Seed,

@@ -175,6 +175,7 @@ public class BattleTests
         var detail = await other.GetAsync($"battle_detail?id={id}");
         Assert.Equal((77, 62, "put"), (
             detail["seed"].AsInt, detail["players"][0]["deck"]["card"].Count, detail["log"][0]["data"]["act"].Value));
+        await other.GetAsync($"battle_detail?id={id}");
         Assert.Equal(1, (await other.GetAsync("battle_list?kind=1"))[0]["view_count"].AsInt);
 
         var close = $$"""{"id":{{id}}}""";

@@ -10,7 +10,11 @@ public class LoginBonusTests
         async Task<string> SignInAfterAsync(double hours)
         {
             server.Clock.Advance(TimeSpan.FromHours(hours));
-            return (await client.SignInAsync())["bonus"].ToString();
+            var bonus = (await client.SignInAsync())["bonus"].ToString();
+            // A reply that is lost is asked for again, before any other call.
+            Assert.Equal(bonus, (await client.SignInAsync())["bonus"].ToString());
+            await client.GetAsync("player_get");
+            return bonus;
         }
 
         // The day begins at 4; it is 10 o'clock.

@@ -22,7 +22,8 @@ internal abstract class BulkAction
 
     public virtual bool CanRun(List<UserCardData> cards) => cards.Count > 0;
 
-    public abstract void ShowTotals(View footer, List<UserCardData> cards);
+    /// <param name="isBeginning">Nothing has been tapped yet.</param>
+    public abstract void ShowTotals(View footer, List<UserCardData> cards, bool isBeginning);
 
     /// <summary>Asks the player, and on a yes the server.</summary>
     public abstract void Run(CardGrowth growth, List<UserCardData> cards, Action onBooked);
@@ -40,10 +41,10 @@ internal sealed class BulkSynthesis : BulkAction
 
     public override bool CanRun(List<UserCardData> cards) => base.CanRun(cards) && CostOf(cards) <= UserData.GetGold();
 
-    public override void ShowTotals(View footer, List<UserCardData> cards)
+    public override void ShowTotals(View footer, List<UserCardData> cards, bool isBeginning)
     {
         var (cost, gold) = (CostOf(cards), UserData.GetGold());
-        footer.Need<TextView>("Text_GoldValue").Show(cards.Count == 0 ? "0" : $"{cost}/{gold}", isShort: cost > gold);
+        footer.Need<TextView>("Text_GoldValue").Show(isBeginning ? "0" : $"{cost}/{gold}", isShort: cost > gold);
         footer.Need<TextView>("Text_TypeValue").SetText(cards.Count.ToString());
         footer.Need<TextView>("Text_SheetsValue").SetText(cards.Sum(CopiesOf).ToString());
     }
@@ -70,7 +71,7 @@ internal class BulkDisenchant : BulkAction
 
     public override int CopiesOf(UserCardData card) => Disenchantment.SpareCopies(card);
 
-    public override void ShowTotals(View footer, List<UserCardData> cards)
+    public override void ShowTotals(View footer, List<UserCardData> cards, bool isBeginning)
     {
         var what = Of(cards);
         var (gold, medals) = (what.YieldOf(ItemIds.ID_GOLD), what.YieldOf(ItemIds.ID_MEDAL));

@@ -51,7 +51,7 @@ internal sealed class BulkSelection
         }
 
         Sound.PlaySe(SeData.Get(SeData.ID.BUTTON_DEFAULT));
-        ShowTotals();
+        ShowTotals(isBeginning: false);
         _grid.NortifyDataSetChanged();
     }
 
@@ -61,7 +61,7 @@ internal sealed class BulkSelection
     public void DropUnless(Predicate<UserCardData> mayStay)
     {
         Chosen.RemoveAll(card => !mayStay(card));
-        ShowTotals();
+        ShowTotals(isBeginning: Chosen.Count == 0);
     }
 
     /// <summary>A footer on its way out is still there to be tapped, so each button knows when it counts.</summary>
@@ -81,7 +81,7 @@ internal sealed class BulkSelection
             Chosen.AddRange(_screen.Rebuild());
         }
 
-        ShowTotals();
+        ShowTotals(isBeginning: true);
         _grid.ShowSelect(true);
         ChangeFooter(_footers[action].Footer);
     }
@@ -103,12 +103,12 @@ internal sealed class BulkSelection
         ChangeFooter(_startFooter);
     }
 
-    private void ShowTotals()
+    private void ShowTotals(bool isBeginning)
     {
         if (Current is not null)
         {
             var (footer, run) = _footers[Current];
-            Current.ShowTotals(footer, Chosen);
+            Current.ShowTotals(footer, Chosen, isBeginning);
             run.SetEnabled(Current.CanRun(Chosen));
         }
     }

@@ -58,10 +58,12 @@ public sealed partial class SceneHome
             SetIcons();
         });
         var chain = WhileInFront(() => SetNewContents(WhileInFront(ShowNotices)));
+        // Missions are achieved anywhere in the game, and only the server knows which.
+        UserMissionData.ClearCache();
         UserData.Load(() => UserData.GetLoginBonus(() => UserCardData.Load(() =>
         {
             fill();
-            UserBadgeData.Load(() => Loading.StopLoading(chain));
+            UserMissionData.Load(() => UserBadgeData.Load(() => Loading.StopLoading(chain)));
         })));
     }
 

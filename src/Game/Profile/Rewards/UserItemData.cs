@@ -21,7 +21,7 @@ public sealed class UserItemData : Item
     {
     }
 
-    public static IEnumerable<UserItemData> All => items;
+    public static IEnumerable<UserItemData> All => items.Select(UpToDate);
 
     public static void Load(Action? callback) => UserData.Load(() =>
     {
@@ -44,7 +44,7 @@ public sealed class UserItemData : Item
 
     public static int GetCount() => items.Count;
 
-    public static UserItemData GetAt(int index) => items[index];
+    public static UserItemData GetAt(int index) => UpToDate(items[index]);
 
     /// <summary>What the player has of an item, gold and crystals included; never null.</summary>
     public static UserItemData Get(int id)
@@ -55,12 +55,7 @@ public sealed class UserItemData : Item
             items.Add(item = new(id, 0));
         }
 
-        if (id is ItemIds.ID_GOLD or ItemIds.ID_CRYSTAL)
-        {
-            item.count = CountOf(id);
-        }
-
-        return item;
+        return UpToDate(item);
     }
 
     /// <summary>Books something got: a pack gives its contents.</summary>
@@ -129,6 +124,17 @@ public sealed class UserItemData : Item
     }
 
     private static UserItemData? Find(int id) => items.Find(item => item.GetId() == id);
+
+    /// <summary>Gold and crystals are counted in the profile; their entries here only repeat it.</summary>
+    private static UserItemData UpToDate(UserItemData item)
+    {
+        if (item.IsGold() || item.IsCrystal())
+        {
+            item.count = CountOf(item.GetId());
+        }
+
+        return item;
+    }
 
     private static int CountOf(int id) => id switch
     {

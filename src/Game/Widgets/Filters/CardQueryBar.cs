@@ -65,13 +65,16 @@ public sealed class CardQueryBar : View
     /// <summary>Keeps only some of the tabs and moves them together.</summary>
     public void OfferOnly(IReadOnlyCollection<CardCategory> categories)
     {
-        var places = new Queue<float>(_tabs.Select(static tab => tab.Tab.GetPosX()));
+        var (first, second) = (_tabs[0].Tab, _tabs[1].Tab);
+        var gap = second.GetPosX() - first.GetPosX() - ((first.GetWidth() + second.GetWidth()) / 2);
+        var left = first.GetPosX() - (first.GetWidth() / 2);
         foreach (var (category, tab) in _tabs)
         {
             tab.SetActive(categories.Contains(category));
             if (tab.IsActive())
             {
-                tab.SetPosX(places.Dequeue());
+                tab.SetPosX(left + (tab.GetWidth() / 2));
+                left += tab.GetWidth() + gap;
             }
         }
     }

@@ -40,7 +40,9 @@ public sealed class SynthesisTests
         using var host = Open(TYPE_SYNTHESIS, scope =>
             scope.WithSingles().Owns(Maiden, 30, 10).Owns(Emperor, 4, 10, evolution: 1).Owns(200102, 3, 1).Player.Gold = 1500);
         host.Press("まとめて合成");
-        Assert.False(IsUsable("Btn_SynthesisMultiple"));
+        host.TapCard(Maiden);
+        host.TapCard(Maiden);
+        Assert.Equal(("0/1500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
         Array.ForEach([Maiden, Emperor, 200102], host.TapCard);
         Assert.Equal(("1700/1500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
 

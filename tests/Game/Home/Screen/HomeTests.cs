@@ -82,6 +82,30 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void The_missions_are_marked_as_new_until_every_reward_is_taken()
+    {
+        using var host = PlayerHost.AtHome();
+        LeaveAndReturn();
+        host.Moment("home-missions-wait");
+        Assert.True(IsMarked());
+
+        host.ChangePlayer(static scope => scope.Player.Missions.Values.ToList().ForEach(mission => mission.Rewarded = mission.Completed));
+        LeaveAndReturn();
+        Assert.False(IsMarked());
+
+        static bool IsMarked() => ScreenObjects.Find("BtnMission")[0].FindAllBelow<Engine.Ui.TextGraphic>().Any(static text => text.Text == "NEW");
+
+        void LeaveAndReturn()
+        {
+            host.Tap("BtnShop");
+            host.WaitForScreen("ShopEntry");
+            host.Click("BtnBack");
+            host.WaitForScreen("Home");
+            host.PassBoards();
+        }
+    }
+
+    [Fact]
     public void Tabs_lead_to_other_screens_and_back_leads_home()
     {
         using var host = PlayerHost.At("scene/Deck");

@@ -6,18 +6,21 @@ namespace Quorvel.Game.Widgets;
 /// <summary>The battle table's list of the playing cards in a deck.</summary>
 public sealed class DeckView : View
 {
-    private readonly CardListView listView;
+    private readonly ListView listView;
     private readonly ButtonView btnOk;
     private readonly ButtonView btnCancel;
     private ViewGroup.OnItemClick? onItemClick;
 
     public DeckView(SceneObject obj) : base(obj)
     {
-        listView = Need<CardListView>("Scroll View");
+        listView = Need<ListView>("Scroll View");
         btnOk = Need<ButtonView>("BtnPositive");
         btnCancel = Need<ButtonView>("BtnNegative");
         listView.Need<View>("Viewport").SetOnClickListener(viewport => onItemClick?.Invoke(listView, viewport, -1));
     }
+
+    /// <summary>Marks the card at a position as the chosen one; no card for a negative position.</summary>
+    public void Mark(int position) => listView.Mark(position);
 
     public void SetList(List<Card> list) => listView.SetList(list.FindAll(static card => !card.IsSummon()));
 
@@ -39,9 +42,22 @@ public sealed class DeckView : View
     {
         private const int HoldMilliseconds = 200;
 
+        private int _marked = -1;
+
+        public void Mark(int position)
+        {
+            _marked = position;
+            NortifyDataSetChanged();
+        }
+
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
-            var tile = base.GetView(position, convertView, parent);
+            var tile = (CardView)base.GetView(position, convertView, parent);
+            if (tile.IsSelect() != (position == _marked))
+            {
+                tile.ToggleSelect();
+            }
+
             tile.SetOnLongClickListener(static _ => { });
             tile.SetLongClickDuration(HoldMilliseconds);
             return tile;

@@ -13,6 +13,8 @@ public partial class BattleScene
     /// <summary>Collects the answer to a question of the engine. Leaving it without one takes the question back.</summary>
     public class StateSelectTarget(BattleScene game) : StateController(game)
     {
+        private const int NoCard = -1;
+
         /// <summary>The ids of what has been chosen, or one place of the deck.</summary>
         protected readonly List<int> target = [];
 
@@ -52,6 +54,7 @@ public partial class BattleScene
             }
             else if (Accepts(TargetMask.SELF_DECK))
             {
+                game.deckView.Mark(NoCard);
                 game.ShowDeckView();
             }
             else
@@ -140,12 +143,16 @@ public partial class BattleScene
 
         public override void onDeckItemClick(CardView cardView, int deckIdx)
         {
-            game.SelectCard(cardView, true);
+            // A second tap takes the choice back. The list marks the place, as its tiles change cards when it scrolls.
+            var isChosen = !target.Remove(deckIdx);
             target.Clear();
-            if (cardView.IsSelect())
+            if (isChosen)
             {
                 target.Add(deckIdx);
             }
+
+            game.deckView.Mark(isChosen ? deckIdx : NoCard);
+            game.effector.DisplayCardInfo(isChosen ? cardView.GetCard() : null, true);
         }
 
         /// <summary>Hands the choice to the engine, after the change of state: the answer may bring the next question.</summary>

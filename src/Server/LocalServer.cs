@@ -93,7 +93,7 @@ public sealed class LocalServer : IAsyncDisposable
         });
 
         var api = new ApiServer(world, database);
-        var content = new ContentServer(world.Options, world.Assets);
+        var content = new ContentServer(world.Options, world.Assets, world.Master.Boosters);
 
         var application = builder.Build();
         application.Use((context, next) => LogAsync(context, next, world.Options.Log));

@@ -3,8 +3,11 @@ namespace Quorvel.Server.Master;
 /// <summary>A time in which a booster is on sale, and the item that comes with it then, 0 for none.</summary>
 public sealed record BoosterSale(ValidityWindow Window, int Bonus);
 
-/// <summary>A booster: the price for each number of packs, and the cards that may be in them with their weights.</summary>
-public sealed class Booster(string name, IReadOnlyList<BoosterSale> sales, IReadOnlyList<(int Card, int Weight)> cards)
+/// <summary>A card that may be in a booster. Of two cards the one with twice the weight comes twice as often.</summary>
+public sealed record BoosterCard(Card Card, int Weight, bool IsFeatured);
+
+/// <summary>A booster: the price for each number of packs, and the cards that may be in them.</summary>
+public sealed class Booster(string name, IReadOnlyList<BoosterSale> sales, IReadOnlyList<BoosterCard> cards)
 {
     private readonly int _totalWeight = cards.Sum(card => card.Weight);
 
@@ -12,14 +15,19 @@ public sealed class Booster(string name, IReadOnlyList<BoosterSale> sales, IRead
 
     public IReadOnlyList<BoosterSale> Sales { get; } = sales;
 
+    public IReadOnlyList<BoosterCard> Cards { get; } = cards;
+
     public Dictionary<int, Item> Prices { get; } = [];
 
     public BoosterSale? SaleAt(long time) => Sales.FirstOrDefault(sale => sale.Window.Contains(time));
 
+    /// <summary>How likely it is that a drawn card is one of these.</summary>
+    public double ChanceOf(IEnumerable<BoosterCard> these) => (double)these.Sum(card => card.Weight) / _totalWeight;
+
     public int Draw(Random random)
     {
         var ticket = random.Next(_totalWeight);
-        return cards.First(card => (ticket -= card.Weight) < 0).Card;
+        return Cards.First(card => (ticket -= card.Weight) < 0).Card.Id;
     }
 }
 
@@ -58,20 +66,22 @@ public sealed class BoosterTable
     public Booster? Find(int id) => _boosters.GetValueOrDefault(id);
 
     /// <summary>Shares the chance of each rarity among its cards, the featured ones getting more.</summary>
-    private static List<(int Card, int Weight)> Weigh(CardTable cards, JSONObject odds, HashSet<int> pickup)
+    private static List<BoosterCard> Weigh(CardTable cards, JSONObject odds, HashSet<int> pickup)
     {
         const int scale = 100_000;
         var race = odds["race"].AsInt;
         int[] chances = odds["rarity"] != null ? [.. odds["rarity"].Childs.Select(chance => chance.AsInt)] : Chances;
         int Share(Card card) => pickup.Contains(card.Id) ? PickupFactor : 1;
 
-        var content = new List<(int, int)>();
+        var content = new List<BoosterCard>();
         foreach (var group in cards.All
             .Where(card => !card.IsFixed && (race == 0 || card.At(0).Race == race || pickup.Contains(card.Id)))
             .GroupBy(card => card.At(0).Rarity))
         {
             var shares = group.Sum(Share);
-            content.AddRange(group.Select(card => (card.Id, chances[group.Key - 1] * scale / shares * Share(card))));
+            content.AddRange(group
+                .Select(card => new BoosterCard(card, chances[group.Key - 1] * scale / shares * Share(card), pickup.Contains(card.Id)))
+                .Where(card => card.Weight > 0));
         }
 
         return content;

@@ -11,11 +11,13 @@ public sealed record CardLevel(
 /// <summary>What the step to the next evolution level takes.</summary>
 public sealed record Evolution(int Chance, int Gold, IReadOnlyList<Item> Items);
 
-public sealed class Card(int id)
+public sealed class Card(int id, string name)
 {
     private readonly List<CardLevel> _levels = [];
 
     public int Id { get; } = id;
+
+    public string Name { get; } = name;
 
     /// <summary>The same for everybody, such as the Joker: it neither grows nor goes nor comes in boosters.</summary>
     public bool IsFixed => Id >= CardCodes.JOKER;
@@ -44,7 +46,7 @@ public sealed class CardTable
             var id = row["id"].AsInt;
             if (!_cards.TryGetValue(id, out var card))
             {
-                _cards.Add(id, card = new Card(id));
+                _cards.Add(id, card = new Card(id, row["name"].Value));
             }
 
             card.Add(new CardLevel(

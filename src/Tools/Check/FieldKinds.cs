@@ -61,7 +61,7 @@ internal sealed partial class FieldKinds(ContentFolder content, References refer
             "date" => DateTime.TryParseExact(text, "yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _),
             "week" => IsWhole(row, field) && row.Int(field) is >= -1 and <= 6,
             "race" => row.Int(field) is (>= 1 and <= 7) or 16,
-            "page" => content.Exists("webview/" + text),
+            "page" => content.Exists("webview/" + text.Split('?')[0]),
             "link" => text.StartsWith("scene/", StringComparison.Ordinal) || text.StartsWith("https://", StringComparison.Ordinal),
             _ => throw new InvalidOperationException($"The schema names an unknown kind \"{kind}\"."),
         };

@@ -48,7 +48,7 @@ public class ButtonView : ControlView<ButtonControl>
         // What a leaving screen opened would outlive it.
         if (!SceneBase.IsLeaving(control.Object))
         {
-            Sound.PlaySe(clickSe);
+            Sound.Clicks.Play(clickSe);
             listener?.Invoke(this);
         }
     };

@@ -81,7 +81,7 @@ public class CommonDialog : IDialog
             Fade(0, 1, Easing.OutQuart);
         }
 
-        Sound.PlaySe(SeData.Get(SeData.ID.DIALOG_OPEN));
+        Sound.Dialogs.Play(SeData.Get(SeData.ID.DIALOG_OPEN)?.GetTop());
     }
 
     public override void Close() => Close(null);
@@ -96,7 +96,7 @@ public class CommonDialog : IDialog
         isClose = true;
         if (IsVisible())
         {
-            Sound.PlaySe(SeData.Get(SeData.ID.DIALOG_CLOSE));
+            Sound.Dialogs.Play(SeData.Get(SeData.ID.DIALOG_CLOSE)?.GetTop());
         }
 
         if (!enableAnimation)

@@ -32,6 +32,10 @@ public sealed partial class Sound : Module
 
     static Sound() => Reset();
 
+    public static Cue Clicks { get; private set; } = new();
+
+    public static Cue Dialogs { get; private set; } = new();
+
     public static void SetBgmVolume(float volume)
     {
         bgmVolume = volume;
@@ -132,6 +136,7 @@ public sealed partial class Sound : Module
         sePool = voicePool = null;
         bgmVolume = seVolume = voiceVolume = sysVoiceVolume = 0.5f;
         bgmMasterVolume = 0.6f;
+        (Clicks, Dialogs) = (new(), new());
         StartFrames.Clear();
         ForgetBgm();
     }

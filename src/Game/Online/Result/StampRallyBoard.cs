@@ -42,6 +42,10 @@ public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_000010
             {
                 Later(PauseBeforeOldStamps, () => icon.Play("Off_Loop"));
             }
+            else
+            {
+                icon.Play("Loop");
+            }
         }
 
         var lastSecond = UnixTime.FromUTCUnixTime(battle.end - 1).ToLocalTime();

@@ -37,6 +37,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Hurried_taps_and_dialogs_leave_two_sources_to_the_game()
+    {
+        var sources = Enumerable.Range(0, 2).Select(_ => Sound.PlaySe(Effect, loop: true)!).ToList();
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Sound.Clicks.Play(Effect);
+            Sound.Dialogs.Play(Effect);
+            _host.Advance(0.04f);
+        }
+
+        Assert.All(sources, static source => Assert.True(source.IsPlay()));
+        Assert.Empty(_host.Warnings);
+    }
+
+    [Fact]
     public void A_stream_plays_its_sounds_one_after_another()
     {
         Sound.PlaySe(new Sound.SoundStream($"{Effect},({Effect},)"), () => _calls.Add("end"));

@@ -38,7 +38,7 @@ public static class ProfileCalls
                 recovery = player.Stamina.SecondsUntilFull(call.Now),
             },
             numdeck = level.Decks,
-            state = ShowState(player),
+            state = ShowState(call),
             title = player.Titles,
             card_id = player.LentCard,
             wallpaper = player.Wallpaper,
@@ -59,17 +59,25 @@ public static class ProfileCalls
     }
 
     /// <summary>Where a client that starts anew has to go on.</summary>
-    private static object ShowState(Player player) => player switch
+    private static object ShowState(PlayerCall call) => call.Player switch
     {
         { Battle: { } battle } => new
         {
             state = PlayerState.Battle,
-            detail = new { kind = battle.Kind, url = battle.Address, npc = battle.IsAgainstComputer },
+            detail = new { kind = battle.Kind, url = battle.Address, npc = battle.IsAgainstComputer, room = ShowRoom(call, battle.Room) },
         },
-        { Result: { } result } => new { state = result.IsAbsent ? PlayerState.BattleTimeout : PlayerState.BattleFinished, detail = new { kind = result.Kind } },
+        { Result: { } result } => new
+        {
+            state = result.IsAbsent ? PlayerState.BattleTimeout : PlayerState.BattleFinished,
+            detail = new { kind = result.Kind, room = ShowRoom(call, result.Room) },
+        },
         { Quest: { } quest } => new { state = PlayerState.Quest, detail = new { id = quest.Id } },
         _ => new { state = PlayerState.None },
     };
+
+    /// <summary>The room to which a battle's players can go back; null when there is none, or none any more.</summary>
+    private static object? ShowRoom(PlayerCall call, int id) =>
+        call.World.Rooms.Find(id) is { } room ? new { id = room.Id, host = room.Owner == call.Player.Id } : null;
 
     /// <summary>Changes one thing of the profile: the one that is sent.</summary>
     [Post(ApiPath.PlayerSet)]

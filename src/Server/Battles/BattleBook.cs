@@ -30,6 +30,6 @@ public static class BattleBook
         var rank = ranks.At(player.Ranked.Point).Number;
         var points = BattlePoints.Of(
             battle.Kind, win, rank, ranks.At(rival.Ranked.Point).Number, record.Streak + 1, ranks.IsLowest(rank));
-        player.Result = new BattleResult(battle.Event, battle.Kind, win, points, rival.Id, isAbsent);
+        player.Result = new BattleResult(battle.Event, battle.Kind, win, points, rival.Id, isAbsent, battle.Room);
     }
 }

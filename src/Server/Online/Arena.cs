@@ -28,7 +28,7 @@ public sealed class Arena(World world, Database database)
             foreach (var side in sides.Where(side => !side.IsComputer))
             {
                 var player = call.FindPlayer(side.Profile.Id)!.Player;
-                player.Battle = new OpenBattle(ticket.Event, ticket.Kind, battle.AddressFor(player.Id), battle.IsAgainstComputer);
+                player.Battle = new OpenBattle(ticket.Event, ticket.Kind, battle.AddressFor(player.Id), battle.IsAgainstComputer, room?.Id ?? 0);
                 player.Use(player.FindDeck(side.Deck.Id)!, call.Now);
             }
         });

@@ -90,8 +90,12 @@ public sealed partial class BattleRoom
         }
     }
 
-    private static byte[] LinkNews(Seat seat, string before, string after) =>
-        Packet.Event(SocketEvent.Server, new { uid = seat.Player, data = new { act = "connection", before, after } });
+    /// <summary>For a player who is away, "left" says how many seconds the others wait at most.</summary>
+    private byte[] LinkNews(Seat seat, string before, string after)
+    {
+        var left = after == ConnectionState.Away ? (int)(seat.Since + ToComeBack - _clock.GetUtcNow()).TotalSeconds : 0;
+        return Packet.Event(SocketEvent.Server, new { uid = seat.Player, data = new { act = "connection", before, after, left } });
+    }
 
     private Seat RivalOf(Seat seat) => _seats[1 - seat.Index];
 

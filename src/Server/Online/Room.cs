@@ -83,14 +83,15 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
             return;
         }
 
+        Announce(visitor, null);
         if (visitor.Id == Owner)
         {
             Close();
-            return;
         }
-
-        _guest = null;
-        Announce(visitor, null);
+        else
+        {
+            _guest = null;
+        }
     }
 
     public void KickGuest()

@@ -34,7 +34,7 @@ public static class SocketEvent
     /// <summary>To the server, which answers with its clock in milliseconds.</summary>
     public const string Time = "time";
 
-    /// <summary>To the client: the connection of the other side has changed (uid, data: act, before, after).</summary>
+    /// <summary>To the client: the connection of the other side has changed (uid, data: act, before, after, left: the seconds for which it is still awaited).</summary>
     public const string Server = "server";
 
     /// <summary>To the client: the other side is gone for good.</summary>

@@ -194,7 +194,7 @@ public sealed class RewardTests
         using var host = PlayerHost.At("scene/ItemList");
         host.Moment("items");
         // Whatever asks for the own gold brings it into the list.
-        UserItemData.HasItem(new(ItemData.ID_GOLD, 1));
+        UserItemData.HasItem(new(ItemIds.ID_GOLD, 1));
         UserData.AddGold(-1000);
         Assert.Equal(UserData.GetGold(), UserItemData.All.Single(static item => item.IsGold()).count);
         Assert.DoesNotContain(ScreenObjects.Texts(), static text => text.Contains("称号の"));

@@ -79,7 +79,7 @@ public class MatchmakerTests : OnlineTest
 
         await DropAsync(await EnterAsync(rei, room));
         await DropAsync(owner);
-        Assert.EndsWith("レイ null, kicked", await HeardAsync(spectator));
+        Assert.EndsWith("レイ null, ユイ null, kicked", await HeardAsync(spectator));
         Assert.Equal(231, await rei.RefusedAsync("battle_enter", room));
     }
 

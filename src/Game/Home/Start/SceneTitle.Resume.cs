@@ -13,11 +13,13 @@ public sealed partial class SceneTitle
     {
         if (UserData.InBattleFinished())
         {
-            MatchResultIntents.Collect(result => StartScene(MatchResultIntents.Scene, result, 0));
+            MatchResultIntents.Collect(result => StartScene(MatchResultIntents.Scene, WithRoom(result), 0));
         }
         else if (UserData.InBattle())
         {
-            StartScene("scene/MultiPlay", new Intent().Set("url", UserData.GetBattleUrl()).Set("npc", UserData.IsNpcBattle()), 0);
+            // The battle marks an opponent who is a friend.
+            FriendDataList.Load(() => StartScene(
+                "scene/MultiPlay", WithRoom(new Intent().Set("url", UserData.GetBattleUrl()).Set("npc", UserData.IsNpcBattle())), 0));
         }
         else if (UserData.InQuest())
         {
@@ -32,6 +34,10 @@ public sealed partial class SceneTitle
             OpenHome();
         }
     }
+
+    /// <summary>Lets the result lead back into the room.</summary>
+    private static Intent WithRoom(Intent intent) =>
+        UserData.GetBattleRoom() is var (id, isOwner) ? intent.Set("roomId", id).Set("owner", isOwner) : intent;
 
     private void OfferQuest(bool loaded)
     {

@@ -32,6 +32,16 @@ public static partial class ApiRequest
         string api, JSONObject? data, OnResponse callback, OnError? onError = null, HttpRequest.Header? header = null) =>
         new Call(api, data, callback, onError, header, isPost: false).Send();
 
+    /// <summary>Looks for news in the background: nothing shows, and a call that fails is left to the next look.</summary>
+    public static void Poll(string api, OnResponse callback) =>
+        HttpRequest.Get(Define.API_SRV_URL + api, null, baseHeader, (status, _, response, error) =>
+        {
+            if (error is null && ParseReply(status, response) is { } root && root["error"] == null)
+            {
+                callback(root);
+            }
+        });
+
     /// <summary>A number that was never used before. The server answers a repeated one with the reply it gave then.</summary>
     public static string GenerateNonce(int retry)
     {

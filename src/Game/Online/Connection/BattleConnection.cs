@@ -79,7 +79,7 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
                 Finish(win: true, isSurrender: false);
                 break;
             case SocketEvent.Server when payload["data"]["act"].Value == "connection" && GetPlayerInfoFromUid(payload["uid"].AsInt) is { } player:
-                player.SetConnection(payload["data"]["before"].Value, payload["data"]["after"].Value);
+                player.SetConnection(payload["data"]);
                 Listener?.onPlayerStateChanged(player.uid, player.state);
                 break;
         }

@@ -36,6 +36,8 @@ public sealed partial class BattleServer
         public bool isOwner;
         public int attr;
 
+        private double _awaitedUntil;
+
         /// <summary>Replays name the user id "id".</summary>
         public PlayerInfo(JSONObject json)
         {
@@ -55,6 +57,9 @@ public sealed partial class BattleServer
                 | (json["npc"].AsBool ? ATTR_NPC : 0);
         }
 
+        /// <summary>For how long a player who has gone is still waited for; 0 when the server has not said.</summary>
+        public int SecondsToReturn => (int)Math.Ceiling(Math.Max(_awaitedUntil - Clock.RealTime, 0));
+
         /// <summary>Takes over a status of the matching server.</summary>
         public void SetState(string? status) => state = status switch
         {
@@ -66,13 +71,17 @@ public sealed partial class BattleServer
         };
 
         /// <summary>Takes over a connection report of the battle server.</summary>
-        public void SetConnection(string before, string after) => state = after switch
+        public void SetConnection(JSONObject report)
         {
-            ConnectionState.Established => before == ConnectionState.Away ? STATE_RECONNECT : STATE_CONNECT,
-            ConnectionState.Unstable => STATE_UNSTABLE,
-            ConnectionState.Away or ConnectionState.Gone => STATE_DISCONNECT,
-            _ => state,
-        };
+            state = report["after"].Value switch
+            {
+                ConnectionState.Established => report["before"].Value == ConnectionState.Away ? STATE_RECONNECT : STATE_CONNECT,
+                ConnectionState.Unstable => STATE_UNSTABLE,
+                ConnectionState.Away or ConnectionState.Gone => STATE_DISCONNECT,
+                _ => state,
+            };
+            _awaitedUntil = Clock.RealTime + report["left"].AsInt;
+        }
 
         public string GetTitle() => string.Concat(titles.Where(TitleData.Contains).Select(static id => TitleData.Get(id).name));
 

@@ -73,6 +73,9 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
     /// <summary>The state of a side's connection.</summary>
     public int GetPlayerState(int pid) => _server.Room?.player.ElementAtOrDefault(pid)?.state ?? BattleServer.PlayerInfo.STATE_DISCONNECT;
 
+    /// <inheritdoc cref="BattleServer.PlayerInfo.SecondsToReturn"/>
+    public int GetSecondsToReturn(int pid) => _server.Room?.player.ElementAtOrDefault(pid)?.SecondsToReturn ?? 0;
+
     /// <summary>Accepts the next wrapped record; the echo of an own one is only counted.</summary>
     public void ExecuteLog(JSONObject wrapped, bool execute)
     {

@@ -19,6 +19,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     private const string AwaitingPreTurn = "対戦相手の準備を待っています";
 
     private bool isNpc;
+    private bool _isAwaitingReturn;
 
     protected MultiBattleManager Lockstep => (MultiBattleManager)battleManager;
 
@@ -61,7 +62,14 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     public override void onTurnStart(BattleManager.Player player)
     {
         base.onTurnStart(player);
-        alertView.Close();
+        CloseAlert();
+    }
+
+    /// <summary>The next turn begins only when its player is there, so the table names who is due already now.</summary>
+    public override void onTurnEnd(BattleManager.Player player)
+    {
+        base.onTurnEnd(player);
+        effector.PassTurn(toSelf: !battleManager.IsSelf(player));
     }
 
     /// <summary>The opponent's answers come as records.</summary>
@@ -76,8 +84,18 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     /// <summary>Nobody is waited for any more.</summary>
     public override void onGameResult(BattleManager.Player player)
     {
-        alertView.Close();
+        CloseAlert();
         enemyAlertView.Close();
+        if (player.enemy is { isSurrender: true } loser && loser.uid != UserData.GetUid())
+        {
+            foreach (var verdict in (string[])["WinText", "LoseText"])
+            {
+                var reason = canvas.Need<View>(verdict).Need<TextView>("Text_Reason");
+                reason.SetText($"{loser.name}がリタイアしました");
+                reason.SetActive(true);
+            }
+        }
+
         base.onGameResult(player);
     }
 
@@ -92,11 +110,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         {
             case STATE_DISCONNECT:
                 enemyAlertView.Show("対戦相手が離脱しました", false);
-                if (IsState(stateTurnEnd) || IsState(stateTurnWait))
-                {
-                    alertView.Show(AwaitingReturn, false);
-                }
-
+                _isAwaitingReturn = IsState(stateTurnEnd) || IsState(stateTurnWait);
                 break;
             case STATE_CONNECT:
                 enemyAlertView.Close();
@@ -135,6 +149,16 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         Lockstep.Ready(GetIntent().Get<string?>("url", null));
     }
 
+    protected override void onUpdate()
+    {
+        base.onUpdate();
+        if (_isAwaitingReturn)
+        {
+            var seconds = Lockstep.GetSecondsToReturn(GetSelfPlayer().enemy.gid);
+            alertView.Show(seconds > 0 ? $"{AwaitingReturn}（あと{seconds}秒）" : AwaitingReturn, false);
+        }
+    }
+
     protected override void onFinish() => Lockstep.Leave();
 
     // A screen that is replaced by the next one hears no onFinish.
@@ -143,14 +167,17 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     private void TellReturn()
     {
         enemyAlertView.Show("対戦相手が復帰しました", true);
+        CloseAlert();
         if (IsBeforeFirstTurn && IsState(stateTurnEnd))
         {
             alertView.Show(AwaitingPreTurn, false);
         }
-        else
-        {
-            alertView.Close();
-        }
+    }
+
+    private void CloseAlert()
+    {
+        _isAwaitingReturn = false;
+        alertView.Close();
     }
 
     /// <summary>Says why nothing happens after the own move, when the opponent is the reason.</summary>
@@ -163,9 +190,9 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             {
                 game.alertView.Show(AwaitingPreTurn, false);
             }
-            else if (multi.Lockstep.GetPlayerState(game.GetSelfPlayer().enemy.gid) == STATE_DISCONNECT)
+            else
             {
-                game.alertView.Show(AwaitingReturn, false);
+                multi._isAwaitingReturn = multi.Lockstep.GetPlayerState(game.GetSelfPlayer().enemy.gid) == STATE_DISCONNECT;
             }
         }
     }

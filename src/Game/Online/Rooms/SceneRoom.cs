@@ -48,14 +48,15 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
 
     public void onExit(PlayerInfo? player)
     {
-        if (player is null || player.isOwner || MatchingServer.IsSelf(player))
-        {
-            Finish();
-        }
-        else
+        if (player is not (null or { isOwner: true }) && !MatchingServer.IsSelf(player))
         {
             BoardOf(player).SetVisible(false);
+            return;
         }
+
+        // Who is sent out leaves an owner behind; otherwise the room itself has gone.
+        var isSentOut = player?.isOwner != true && MatchingServer.GetRoomInfo()?.player.Exists(static member => member.isOwner) == true;
+        LeaveWith(isSentOut ? "オーナーがあなたを退室させました。" : "ルームが閉じられました。");
     }
 
     public void onMatch(string battleUrl)
@@ -76,7 +77,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         });
     }
 
-    public void onDisconnect() => Finish();
+    public void onDisconnect() => LeaveWith("サーバーとの接続が切れました。");
 
     public void onError(string error)
     {
@@ -146,6 +147,16 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     }
 
     protected override void onDestroy() => MatchingServer.RemoveEventListener(this);
+
+    /// <summary>Leaves, and says why the player had to.</summary>
+    private void LeaveWith(string reason)
+    {
+        if (!_isOver)
+        {
+            Finish();
+            Tell(reason);
+        }
+    }
 
     private static void Tell(string message) => DialogController.ShowAlert("ルームバトル", message);
 

@@ -9,12 +9,14 @@ namespace Quorvel.Game.Online;
 public sealed partial class SceneRoomTop : HomeSceneBase
 {
     private const int NoRoom = -1;
+    private const int MillisecondsBetweenLooks = 5000;
 
     private PositiveButton btnJoin = null!;
     private NewBadge? badgeInvitate;
     private int roomId;
     private List<int> rooms = [];
     private List<FriendData> rivals = [];
+    private Routine? _nextLook;
 
     protected override void onCreate()
     {
@@ -42,6 +44,13 @@ public sealed partial class SceneRoomTop : HomeSceneBase
         }
 
         FriendDataList.InvitationList(TakeInvitations);
+        LookLater();
+    }
+
+    protected override void onPause()
+    {
+        base.onPause();
+        Runnable.Cancel(_nextLook);
     }
 
     private static void TouchBadge()
@@ -49,6 +58,22 @@ public sealed partial class SceneRoomTop : HomeSceneBase
         UserBadgeData.drop(UserBadgeData.HOME_FREE);
         UserApplicationData.Save();
     }
+
+    /// <summary>A friend may invite the player while the lobby is open.</summary>
+    private void LookLater() => _nextLook = Runnable.Delay(
+        () =>
+        {
+            FriendDataList.PollInvitations((roomIds, inviters) =>
+            {
+                if (!roomIds.SequenceEqual(rooms))
+                {
+                    TakeInvitations(roomIds, inviters);
+                }
+            });
+            LookLater();
+        },
+        MillisecondsBetweenLooks,
+        Object);
 
     private void TakeInvitations(List<int> roomIds, List<FriendData> inviters)
     {

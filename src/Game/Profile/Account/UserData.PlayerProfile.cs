@@ -29,6 +29,7 @@ public static partial class UserData
         public int btlType;
         public string btlUrl = "";
         public bool isNpcBattle;
+        public (int Id, bool IsOwner)? room;
         public int rankPoint;
         public int win;
         public int lose;
@@ -93,6 +94,8 @@ public static partial class UserData
             if (state is STATE_BATTLE or STATE_BATTLE_FINISHED or STATE_BATTLE_TIMEOUT)
             {
                 btlType = reply["detail"]["kind"].AsInt;
+                var place = reply["detail"]["room"];
+                room = place.IsNothing() ? null : (place["id"].AsInt, place["host"].AsBool);
             }
 
             if (state == STATE_BATTLE)

@@ -90,6 +90,9 @@ public static partial class UserData
 
     public static bool IsNpcBattle() => profile.isNpcBattle;
 
+    /// <summary>The room in which the battle began that the server holds open, or whose result it does.</summary>
+    public static (int Id, bool IsOwner)? GetBattleRoom() => profile.room;
+
     /// <summary>The push topics switched on: the set itself, which the options edit before they store it.</summary>
     public static HashSet<int> GetNotice() => profile.notifyIds;
 

@@ -121,13 +121,12 @@ public sealed class FriendDataList : FriendListBase
     public static void BattleInvitate(int uid, Action? callback) =>
         ApiRequest.Post(ApiPath.BattleInvite, uid == Nobody ? new JSONClass() : About(uid), _ => callback?.Invoke());
 
-    public static void InvitationList(OnInvitationComplete? callback) => ApiRequest.Get(ApiPath.BattleInvitation, new JSONClass(), response =>
-    {
-        var invitations = response["ret"]["invitations"].Childs.ToList();
-        callback?.Invoke(
-            invitations.ConvertAll(static invitation => invitation["room_id"].AsInt),
-            invitations.ConvertAll(static invitation => FriendDataListBase.CreateData(invitation["rival"])));
-    });
+    public static void InvitationList(OnInvitationComplete? callback) =>
+        ApiRequest.Get(ApiPath.BattleInvitation, response => ReadInvitations(response, callback));
+
+    /// <summary>The same without an overlay, for a screen that looks again and again.</summary>
+    public static void PollInvitations(OnInvitationComplete callback) =>
+        ApiRequest.Poll(ApiPath.BattleInvitation, response => ReadInvitations(response, callback));
 
     public static void Reset()
     {
@@ -143,5 +142,13 @@ public sealed class FriendDataList : FriendListBase
         {
             touchIds.Add(uid);
         }
+    }
+
+    private static void ReadInvitations(JSONObject response, OnInvitationComplete? callback)
+    {
+        var invitations = response["ret"]["invitations"].Childs.ToList();
+        callback?.Invoke(
+            invitations.ConvertAll(static invitation => invitation["room_id"].AsInt),
+            invitations.ConvertAll(static invitation => FriendDataListBase.CreateData(invitation["rival"])));
     }
 }

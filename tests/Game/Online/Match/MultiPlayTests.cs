@@ -41,7 +41,9 @@ public sealed class MultiPlayTests : IDisposable
         Assert.False(_host.Sees("対戦相手の復帰を待っています"));
         screen.ChangeState(screen.stateTurnEnd);
         _host.WaitFor("対戦相手の復帰を待っています");
+        _host.Advance(1);
         _host.Moment("rival-gone");
+        Assert.True(_host.Sees("秒）") && _host.Sees("相手の番") && !_host.Sees("あなたの番"), _host.Describe());
         _host.ToResult();
         Assert.True(_host.ShowsWin());
     }

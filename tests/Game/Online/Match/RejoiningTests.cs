@@ -1,5 +1,6 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 
@@ -89,6 +90,44 @@ public sealed class RejoiningTests : IDisposable
         _host.RestartOverTitle();
         _host.WaitForScreen(isCollected ? "Home" : "MatchResult");
         Assert.Equal((1, 20), (UserData.GetWin(), UserData.GetRankPoint()));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARoomBattleTakenUpOverTheTitleLeadsBackIntoItsRoom(bool isOverMeanwhile)
+    {
+        _host.Open(RoomPlay.Lobby);
+        var friend = new Rival(_host) { IsPassive = true };
+        _host.Befriend(friend);
+        var room = _host.CreateRoom();
+        friend.JoinRoom(room);
+        friend.Ready();
+        _host.GetReady();
+        _host.AwaitBattle();
+        if (isOverMeanwhile)
+        {
+            friend.Surrender();
+            _host.Advance(1);
+            _host.RestartOverTitle();
+            _host.WaitForScreen("MatchResult");
+        }
+        else
+        {
+            _host.RestartOverTitle();
+            var screen = _host.AwaitBattle();
+            Assert.Equal(BattleServer.PlayerInfo.ATTR_FRIEND, screen.GetSelfPlayer().enemy.attr & BattleServer.PlayerInfo.ATTR_FRIEND);
+            friend.Surrender();
+            _host.WaitFor("レンがリタイアしました");
+            _host.Advance(1);
+            _host.Moment("rival-retired");
+            _host.ToResult();
+        }
+
+        _host.PassResultBoards();
+        _host.Tap("ルームに戻る");
+        _host.WaitForScreen("Room");
+        Assert.Equal($"{room}", _host.Text("Text_RoomIDValue"));
     }
 
     [Fact]

@@ -75,11 +75,11 @@ public sealed class RoomTests
     }
 
     [Theory]
-    [InlineData("kick")]
-    [InlineData("owner leaves")]
-    [InlineData("line lost")]
-    [InlineData("back key")]
-    public void AGuestIsBackInTheLobbyWhenTheRoomIsGone(string reason)
+    [InlineData("kick", "オーナーがあなたを退室させました")]
+    [InlineData("owner leaves", "ルームが閉じられました")]
+    [InlineData("line lost", "接続が切れました")]
+    [InlineData("back key", null)]
+    public void AGuestIsBackInTheLobbyAndKnowsWhyWhenTheRoomIsGone(string reason, string? told)
     {
         using var host = PlayerHost.At(Lobby);
         var owner = new Rival(host);
@@ -96,6 +96,14 @@ public sealed class RoomTests
         };
         end();
         host.WaitForScreen("RoomTop");
+        if (told is not null)
+        {
+            host.WaitFor(told);
+            host.Moment("room-left");
+            host.Tap("OK");
+            host.Settle();
+        }
+
         Assert.False(Loading.IsShow() || DialogController.IsShow());
     }
 
@@ -118,6 +126,7 @@ public sealed class RoomTests
             host.Advance(0);
             MatchingServer.Disconnect();
             ((SceneRoom)SceneBase.GetCurrent()!).onDisconnect();
+            host.Answer("接続が切れました");
         }
 
         host.ChooseFirstDeck();
@@ -251,15 +260,27 @@ public sealed class RoomTests
         host.WaitForScreen("Room");
     }
 
-    [Fact]
-    public void AnInvitationLeadsIntoTheFriendsRoom()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnInvitationLeadsIntoTheFriendsRoom(bool comesWhileTheLobbyIsOpen)
     {
         using var host = new PlayerHost(Career.MidGame);
         var friend = new Rival(host);
         host.Befriend(friend);
         var room = friend.CreateRoom();
-        friend.Post("battle_invite", $$"""{"id":{{UserData.GetUid()}}}""");
-        host.Open(Lobby);
+        if (comesWhileTheLobbyIsOpen)
+        {
+            host.Open(Lobby);
+            Invite();
+            host.Advance(5);
+        }
+        else
+        {
+            Invite();
+            host.Open(Lobby);
+        }
+
         host.Advance(0.5f);
         host.Moment("room-lobby-invited");
         host.Tap(Join);
@@ -272,6 +293,8 @@ public sealed class RoomTests
         host.WaitForScreen("Room");
         Assert.Equal($"{room}", host.Text("Text_RoomIDValue"));
         Assert.False(host.IsUsable("Btn_FriendApproach"));
+
+        void Invite() => friend.Post("battle_invite", $$"""{"id":{{UserData.GetUid()}}}""");
     }
 
     [Fact]

@@ -78,6 +78,13 @@ public partial class BattleScene
             done();
         });
 
+        /// <summary>Has the flag name the side whose turn is to begin next.</summary>
+        public void PassTurn(bool toSelf) => Queue(TYPE_NONE, null, (_, done) =>
+        {
+            turnCounter.SetTurn(turnCounter.GetTurn() + 1, toSelf);
+            done();
+        });
+
         /// <summary>Announces once more the turn in which a battle is taken up.</summary>
         public void Restart(Action? callback) => Queue(TYPE_START_TURN, callback, (_, done) =>
             AnnounceTurn(turnCounter.GetTurn(), scene.GetPlayerView(scene.battleManager.GetCurrentPlayer()), done));

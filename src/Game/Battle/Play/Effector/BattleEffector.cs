@@ -81,7 +81,9 @@ public partial class BattleScene
             logView.GiveWay(infoView.IsOpen || infoViewRight.IsOpen || isFinished);
             if (!isFinished)
             {
-                var remaining = scene.battleManager.GetTurnRemTime();
+                // Between two turns nobody's time runs, however long the next player takes to come back.
+                var battle = scene.battleManager;
+                var remaining = battle.IsDuringTurn() || battle.IsPreTurn() ? battle.GetTurnRemTime() : -1;
                 turnCounter.SetTime(remaining);
                 timeLimitAlert.SetTime(remaining);
             }

@@ -36,7 +36,9 @@ public partial class BattleScene
 
         public override void onUpdate()
         {
-            Panel.SetTimeLimit(manager.GetTurnRemTime());
+            // The panel rounds up and the alert of the last ten seconds down; whole seconds let both name the same one.
+            var left = manager.GetTurnRemTime();
+            Panel.SetTimeLimit(left < 0 ? left : left / 1000 * 1000);
             base.onUpdate();
         }
 

@@ -242,6 +242,22 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void An_effect_ends_once_and_one_that_never_does_is_logged_and_left_behind()
+    {
+        Deal(SpadeKing);
+        var (effector, ends, hasWaited) = (Screen.effector, 0, false);
+        var stuck = effector.RunEffect(static _ => { }, BattleScene.BattleEffector.TYPE_DAMAGE, () => ends++);
+        effector.Wait(() => hasWaited = true);
+        Host.Advance(20);
+        Assert.False(hasWaited);
+
+        Host.Advance(20);
+        effector.EndEffect(stuck);
+        Assert.Equal((1, true), (ends, hasWaited));
+        Assert.Contains($"type {BattleScene.BattleEffector.TYPE_DAMAGE}", Host.Errors[^1]);
+    }
+
+    [Fact]
     public void Buffs_of_one_frame_show_as_one_number()
     {
         BeginTurn();

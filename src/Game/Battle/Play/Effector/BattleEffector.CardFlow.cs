@@ -65,7 +65,7 @@ public partial class BattleScene
                 DestroyUnit(GetUnit(drawn));
                 if (entry.enabled)
                 {
-                    Deal(CreateCard(drawn, false), handView, addHand, IsNextEffect(entry, TYPE_DRAW), () => Complete(entry, callback));
+                    Deal(CreateCard(drawn, false), handView, addHand, IsNextEffect(entry, TYPE_DRAW), () => EndEffect(entry));
                     return;
                 }
 
@@ -75,8 +75,8 @@ public partial class BattleScene
                     handView.AddView(CreateCard(drawn, true));
                 }
 
-                Complete(entry, callback);
-            }, TYPE_DRAW);
+                EndEffect(entry);
+            }, TYPE_DRAW, callback);
         }
 
         public void Put(PlayerView playerView, UnitField fieldView, BattleManager.Card card, Action? callback)

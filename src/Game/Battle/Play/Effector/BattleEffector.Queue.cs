@@ -27,20 +27,30 @@ public partial class BattleScene
         public const int TYPE_COUNTER = 22;
         public const int TYPE_FINISH = 23;
 
+        /// <summary>Seconds of game time after which an effect counts as stuck; the longest ones take a fifth of that.</summary>
+        private const float LongestEffect = 30;
+
         private readonly List<EffectRunnable> effectQueue = [];
         private EffectRunnable? pauseRunnable;
         private bool enabled = true;
 
         /// <summary>Queues an effect. Effects of one type that follow each other play together; all others take turns.</summary>
-        public EffectRunnable RunEffect(Action<EffectRunnable> run, int type)
+        public EffectRunnable RunEffect(Action<EffectRunnable> run, int type, Action? callback = null)
         {
             var joins = effectQueue is [.., var last] && (last.type == TYPE_NONE || (last.type == type && !PlaysAlone(type)));
-            var entry = new EffectRunnable(run, type, !joins) { enabled = enabled };
+            var entry = new EffectRunnable(run, type, !joins, callback) { enabled = enabled };
             effectQueue.Add(entry);
             return entry;
         }
 
-        public void EndEffect(EffectRunnable run) => effectQueue.Remove(run);
+        /// <summary>Calls back and lets the queue go on. An effect ends once, however often it says so.</summary>
+        public void EndEffect(EffectRunnable run)
+        {
+            if (run.End())
+            {
+                effectQueue.Remove(run);
+            }
+        }
 
         /// <summary>Whether the next thing to be seen after an effect is of a type.</summary>
         public bool IsNextEffect(EffectRunnable runnable, int type) =>
@@ -93,7 +103,7 @@ public partial class BattleScene
 
         /// <summary>Queues an effect that is told whether to animate, and says when it is done.</summary>
         private void Queue(int type, Action? callback, Action<bool, Action> play) =>
-            RunEffect(entry => play(entry.enabled, () => Complete(entry, callback)), type);
+            RunEffect(entry => play(entry.enabled, () => EndEffect(entry)), type, callback);
 
         /// <summary>Queues an effect that leaves nothing behind on the table, and so is left out without animation.</summary>
         private void QueueShow(int type, Action? callback, Action<Action> play) => Queue(type, callback, (animate, done) =>
@@ -108,14 +118,9 @@ public partial class BattleScene
             }
         });
 
-        private void Complete(EffectRunnable entry, Action? callback)
-        {
-            callback?.Invoke();
-            EndEffect(entry);
-        }
-
         private void StartDueEffects()
         {
+            EndStuckEffect();
             for (var i = 0; i < effectQueue.Count && (i == 0 || !effectQueue[i].waitEffect); i++)
             {
                 if (effectQueue[i].Run())
@@ -126,10 +131,22 @@ public partial class BattleScene
             }
         }
 
+        /// <summary>An effect that never says that it is done must not end the battle for the player. A pause may last.</summary>
+        private void EndStuckEffect()
+        {
+            if (effectQueue is [{ type: not TYPE_PAUSE } head, ..] && head.IsStuck(Clock.GameDelta))
+            {
+                GameLog.Error($"An effect of type {head.type} never ended.");
+                EndEffect(head);
+            }
+        }
+
         /// <summary>One entry of the queue. It stays there until its effect ends it.</summary>
-        public sealed class EffectRunnable(Action<EffectRunnable> run, int type, bool waitEffect)
+        public sealed class EffectRunnable(Action<EffectRunnable> run, int type, bool waitEffect, Action? callback)
         {
             private bool isRun;
+            private bool hasEnded;
+            private float _playedAtHead;
 
             public int type { get; } = type;
 
@@ -151,6 +168,22 @@ public partial class BattleScene
                 run(this);
                 return true;
             }
+
+            /// <summary>False when it has ended before.</summary>
+            internal bool End()
+            {
+                if (hasEnded)
+                {
+                    return false;
+                }
+
+                hasEnded = true;
+                callback?.Invoke();
+                return true;
+            }
+
+            /// <summary>Counts how long it has held up the queue.</summary>
+            internal bool IsStuck(float seconds) => isRun && (_playedAtHead += seconds) > LongestEffect;
         }
     }
 }

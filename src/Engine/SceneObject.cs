@@ -11,6 +11,7 @@ public sealed partial class SceneObject
     public SceneObject(string name, bool rect = false)
         : this(name, rect, Scenes.Active)
     {
+        Layer = rect ? Layers.Ui : Layers.Default;
         _isLive = true;
         IsActive = true;
     }

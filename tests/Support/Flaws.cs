@@ -2,8 +2,10 @@ using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Assets.Markup;
 using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
+using Quorvel.Game.Framework;
 using static Quorvel.Support.ScreenObjects;
 
 namespace Quorvel.Support;
@@ -18,7 +20,7 @@ internal static class Flaws
     public static IEnumerable<string> OnScreen(string[] except) =>
         from item in All().ToList()
         where ViewerOf(item) is not (null, false) && !Lineage(item).Any(outer => except.Contains(outer.Name))
-        let flaw = OfText(item) ?? OfPicture(item) ?? OfControl(item)
+        let flaw = OfText(item) ?? OfPicture(item) ?? OfControl(item) ?? OfGhost(item)
         where flaw is not null
         select $"{PathOf(item)} {flaw}";
 
@@ -84,6 +86,28 @@ internal static class Flaws
             ? $"cannot be pressed: {PathOf(covers[0][0])} lies over it"
             : null;
     }
+
+    /// <summary>A finger must not meet what the eye does not. An area that is meant to be touched unseen is a <see cref="CanvasCollier"/>.</summary>
+    private static string? OfGhost(SceneObject item)
+    {
+        if (item.Get<Graphic>() is not { IsRunning: true, CatchesPointers: true } graphic || graphic is CanvasCollier || IsSeen(graphic)
+            || HandlerOf(item)?.FindAllBelow<Graphic>().Any(IsSeen) == true)
+        {
+            return null;
+        }
+
+        var area = AreaOf(item, graphic.Rect.Rect);
+        return Spots.Select(spot => At(area.Min + (spot * area.Size))).Any(hits => hits.FirstOrDefault() == item && hits.Exists(static hit => HandlerOf(hit) is not null))
+            ? "takes touches but cannot be seen"
+            : null;
+    }
+
+    private static bool IsSeen(Graphic graphic) =>
+        graphic is { IsRunning: true, Colour.A: > 0 } and not CanvasCollier and not TextGraphic { Text.Length: 0 }
+        && ViewerOf(graphic.Object) is var (camera, isOverlay) && (isOverlay || (camera is not null && Layers.Holds(camera.CullingMask, graphic.Object.Layer)));
+
+    private static SceneObject? HandlerOf(SceneObject item) =>
+        PointerTargets.Find<IPointerDownHandler>(item) ?? PointerTargets.Find<IBeginDragHandler>(item);
 
     /// <summary>What covers the whole screen means to: the blind of a dialog, the loading overlay.</summary>
     private static bool IsBlind(SceneObject item) =>

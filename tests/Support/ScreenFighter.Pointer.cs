@@ -7,17 +7,14 @@ namespace Quorvel.Support;
 
 public sealed partial class ScreenFighter
 {
-    /// <summary>A point at which something can be touched, as near to its middle as what lies over it allows.</summary>
+    /// <summary>The middle of a card, unit, avatar or button, where players aim. Nothing may lie over it.</summary>
     public static Vector2 PointOn(SceneObject item)
     {
-        const int rings = 10;
-        var centre = ScreenObjects.CentreOf(item.Transform is RectTransform ? item : item.Transform.FindBelow("Image") ?? item);
-        var step = Display.Width / 70f;
-        return Enumerable.Range(-rings, (2 * rings) + 1).SelectMany(x => Enumerable.Range(-rings, (2 * rings) + 1).Select(y => new Vector2(x, y)))
-            .OrderBy(static offset => offset.LengthSquared()).Select(offset => (Vector2?)(centre + (offset * step)))
-            .FirstOrDefault(point => ScreenObjects.Area.Contains(point!.Value) && ScreenObjects.At(point.Value) is [var top, ..] && top.Transform.IsWithin(item.Transform))
-            ?? throw new InvalidOperationException(
-                $"{ScreenObjects.PathOf(item)} cannot be touched: {string.Join(", ", ScreenObjects.At(centre).Select(ScreenObjects.PathOf))} at {centre}.");
+        var middle = ScreenObjects.CentreOf(item.Transform is RectTransform ? item : item.Transform.FindBelow("Image") ?? item);
+        return ScreenObjects.Area.Contains(middle) && ScreenObjects.At(middle) is [var top, ..] && top.Transform.IsWithin(item.Transform)
+            ? middle
+            : throw new InvalidOperationException(
+                $"{ScreenObjects.PathOf(item)} cannot be touched: {string.Join(", ", ScreenObjects.At(middle).Select(ScreenObjects.PathOf))} at {middle}.");
     }
 
     /// <summary>Begins a drag and keeps the finger down.</summary>

@@ -1,6 +1,6 @@
 namespace Quorvel.Engine.Ui;
 
-/// <summary>Fades everything on and below its object and lets touches through.</summary>
+/// <summary>Fades everything on and below its object and lets touches through. What it has faded to nothing takes none.</summary>
 public sealed class CanvasGroup : Behaviour
 {
     [NotCopied] private bool _hasDisabled;
@@ -33,14 +33,14 @@ public sealed class CanvasGroup : Behaviour
     [field: NotCopied]
     internal float TotalAlpha { get; private set; } = 1;
 
-    /// <summary>True when this group and all around it catch pointers.</summary>
+    /// <summary>True when this group and all around it can be seen and catch pointers.</summary>
     internal bool CatchesPointers
     {
         get
         {
             for (var group = this; group is not null; group = group.Outer)
             {
-                if (!group.BlocksPointers)
+                if (!group.BlocksPointers || group.Alpha <= 0)
                 {
                     return false;
                 }

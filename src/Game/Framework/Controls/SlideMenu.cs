@@ -29,7 +29,7 @@ public class SlideMenu : View
     private const float AlmostNothing = 1e-4f;
 
     private readonly View menu;
-    private readonly ImageView edge;
+    private readonly View edge;
     private readonly ImageView back;
     private readonly GestureDetector gesture = new();
     private int gestureMode = GESTURE_ENABLE;
@@ -42,9 +42,10 @@ public class SlideMenu : View
     public SlideMenu(SceneObject obj) : base(obj)
     {
         menu = Need<View>("Menu");
-        edge = AddPart("_SlideMenuEdge");
-        edge.SetColorAlpha(0);
-        back = AddPart("_SlideMenuBack");
+        edge = AddPart(new View(new SceneObject("_SlideMenuEdge", rect: true)));
+        edge.content.Add<CanvasCollier>();
+        back = AddPart(new ImageView());
+        back.SetName("_SlideMenuBack");
         back.SetColor(Colour.Black);
         back.SetOnClickListener(_ => Close());
         Listen(menu);
@@ -147,10 +148,8 @@ public class SlideMenu : View
 
     protected override void onDestroy() => Tweens.Cancel(tweenId);
 
-    private ImageView AddPart(string name)
+    private T AddPart<T>(T part) where T : View
     {
-        var part = new ImageView();
-        part.SetName(name);
         part.GetTransform().Stretch();
         Listen(part);
         AddView(part, 0);

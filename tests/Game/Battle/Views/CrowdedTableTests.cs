@@ -48,7 +48,28 @@ public sealed class CrowdedTableTests : IDisposable
                 Assert.True(ScreenObjects.At(ScreenObjects.CentreOf(card.Need<View>(number)))[0].Transform.IsWithin(card.GetTransform())));
         }
 
-        Screen.fieldView.SelectMany(static row => row.Units).ToList().ForEach(static unit => ScreenFighter.PointOn(unit));
+        var units = Screen.fieldView.SelectMany(static row => row.Units).ToList();
+        TellThrice();
+        units.ForEach(static unit => ScreenFighter.PointOn(unit));
+
+        // The log has faded behind a text by then.
+        Screen.effector.DisplayCardInfo(self.hand[0], true);
+        _host.Advance(0.5f);
+        units.ForEach(static unit => ScreenFighter.PointOn(unit));
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(540, 1260)]
+    [InlineData(720, 960)]
+    public void The_log_covers_no_monster(int width, int height)
+    {
+        const int tallest = 20207;
+        _host.Resize(width, height);
+        Sparring.Open(_host, tallest, 1).FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        TellThrice();
+        _host.Moment($"log-{width}x{height}");
+        ScreenFighter.PointOn(ScreenObjects.All().Select(static item => item.Get<ObjectWrapperComponent>()?.GetObject()).OfType<UnitBoss>().Single());
     }
 
     [Fact]
@@ -68,6 +89,17 @@ public sealed class CrowdedTableTests : IDisposable
         Screen.effector.Stamp(true, 8001);
         _host.Advance(0.5f);
         _host.Moment("banners");
+    }
+
+    private void TellThrice()
+    {
+        var log = Screen.Need<SimpleActionLogView>("ActionLogView");
+        foreach (var card in Sparring.Catalogue().OrderByDescending(static card => card.GetDesc().Length).Take(3))
+        {
+            log.AddLog(card.GetFullName(), card.GetDesc(), true);
+        }
+
+        _host.Advance(0.5f);
     }
 
     private ScreenFighter OpenOwnTurn()

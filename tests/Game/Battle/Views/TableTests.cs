@@ -193,11 +193,7 @@ public sealed class TableTests : IDisposable
     private static BattleManager.SkillEnchant Shield() =>
         new(Enumerable.Range(1, 99).Select(SkillData.Get).First(static skill => skill?.GetEffectPath() is not null)!, BattleManager.Enchant.INFINITE, null);
 
-    private static Rectangle OnScreen(View view)
-    {
-        var size = new Vector2(view.GetWidth(), view.GetHeight()) * view.GetScale().X * view.FindInParents<UiCanvas>()!.ScaleFactor;
-        return new(view.GetScreenPosition() - (size / 2), size);
-    }
+    private static Rectangle OnScreen(View view) => ScreenObjects.AreaOf(view, view.GetTransform().Rect);
 
     private static IEnumerable<string> Drawn(Unit unit) =>
         unit.obj.FindAllBelow<WorldRenderer>().Where(static renderer => renderer is { IsRunning: true, Colour.A: > 0 } and not WorldSprite { Sprite: null })

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
@@ -11,6 +13,9 @@ public partial class BattleScene
     public partial class BattleEffector
     {
         private const float StampOffset = 300;
+
+        /// <summary>On the table, before a monster's dais.</summary>
+        private static readonly Vector3 BelowBoss = new(0, 0, 13.5f);
 
         private readonly InfoView infoView;
         private readonly InfoView infoViewRight;
@@ -33,6 +38,22 @@ public partial class BattleScene
             stampLayer.AddView(stamp);
             stamp.SetPosY(isSelf ? -StampOffset : StampOffset);
             stamp.Play(isSelf ? "on_1P" : "on_2P", static played => played.Destroy());
+        }
+
+        /// <summary>
+        /// The log hangs above the other side's rows, the second of which reaches up to its first banner. Where a monster
+        /// stands there it hangs below that, or over it while its units guard it: then nobody aims at it.
+        /// </summary>
+        private void PlaceLog()
+        {
+            if (logView.GetChildCount() > 0)
+            {
+                var opponents = scene.fieldView[Other].GetChildCount();
+                var isBelowBoss = unitBoss is not null && opponents == 0;
+                logView.HangOn(
+                    isBelowBoss ? ((WorldCamera)camera.GetMain()).ToScreenPoint(BelowBoss).AsVector2() : null,
+                    unitBoss is null && opponents <= UnitField.FIRST_ROW ? 2 : 1);
+            }
         }
 
         private void DisplayInfo(string? name, string? desc, bool isSelf)

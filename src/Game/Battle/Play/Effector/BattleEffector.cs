@@ -78,7 +78,8 @@ public partial class BattleScene
         {
             StartDueEffects();
             FollowWindow();
-            logView.GiveWay(infoView.IsOpen || infoViewRight.IsOpen || isFinished);
+            logView.GiveWay(infoView.IsOpen || infoViewRight.IsOpen || isFinished || scene.IsState(scene.stateSelectTarget));
+            PlaceLog();
             if (!isFinished)
             {
                 // Between two turns nobody's time runs, however long the next player takes to come back.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
 
@@ -11,9 +12,15 @@ public sealed class SimpleActionLogView : LinearLayout
     private const float FadeSeconds = 0.13f;
 
     private readonly Stack<ItemView> pool = [];
+    private readonly Vector2 _place;
     private bool _givesWay;
+    private int _room = int.MaxValue;
 
-    public SimpleActionLogView(SceneObject obj) : base(obj) => SetOrientation(VERTICAL);
+    public SimpleActionLogView(SceneObject obj) : base(obj)
+    {
+        SetOrientation(VERTICAL);
+        _place = GetPosition();
+    }
 
     public void AddLog(string name, string desc, bool isSelf)
     {
@@ -43,9 +50,42 @@ public sealed class SimpleActionLogView : LinearLayout
         }
     }
 
+    /// <summary>Hangs the log on a point of the screen, or back in its own place. Only so many of the newest banners are seen.</summary>
+    public void HangOn(Vector2? screenPoint, int room)
+    {
+        if (_room != room)
+        {
+            _room = room;
+            FadeOldest();
+        }
+
+        if (screenPoint is { } point)
+        {
+            SetScreenPosition(point);
+        }
+        else
+        {
+            SetPosition(_place);
+        }
+    }
+
     public override void AddView(View view) => Glide.Through(this, Easing.OutQuart, () => AddView(view, 0));
 
     public override void RemoveView(View view) => Glide.Through(this, Easing.OutQuart, () => base.RemoveView(view));
+
+    protected override void Layout()
+    {
+        base.Layout();
+        FadeOldest();
+    }
+
+    private void FadeOldest()
+    {
+        for (var i = 0; i < GetChildCount(); i++)
+        {
+            GetChildAt(i).SetAlpha(i < _room ? 1 : 0);
+        }
+    }
 
     /// <summary>The log moves the item up and down; its banner slides sideways within it.</summary>
     private sealed class ItemView : View

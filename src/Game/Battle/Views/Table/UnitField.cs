@@ -9,6 +9,9 @@ public sealed class UnitField(SceneObject obj) : ObjectWrapper(obj)
 {
     public const int MAX_CHILD_NUM = 5;
 
+    /// <summary>So many units stand in one line.</summary>
+    public const int FIRST_ROW = 3;
+
     private const int OpponentLayout = 1;
     private const float GlideSeconds = 0.5f;
 

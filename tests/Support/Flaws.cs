@@ -90,6 +90,12 @@ internal static class Flaws
     /// <summary>A finger must not meet what the eye does not. An area that is meant to be touched unseen is a <see cref="CanvasCollier"/>.</summary>
     private static string? OfGhost(SceneObject item)
     {
+        const string flaw = "takes touches but cannot be seen";
+        if (item.Get<WorldCollider>() is { IsRunning: true } && item.Get<WorldSprite>() is { } sprite and not { IsRunning: true, Sprite: not null, Colour.A: > 0 })
+        {
+            return At(CentreOf(item)).FirstOrDefault() == sprite.Object ? flaw : null;
+        }
+
         if (item.Get<Graphic>() is not { IsRunning: true, CatchesPointers: true } graphic || graphic is CanvasCollier || IsSeen(graphic)
             || HandlerOf(item)?.FindAllBelow<Graphic>().Any(IsSeen) == true)
         {
@@ -98,7 +104,7 @@ internal static class Flaws
 
         var area = AreaOf(item, graphic.Rect.Rect);
         return Spots.Select(spot => At(area.Min + (spot * area.Size))).Any(hits => hits.FirstOrDefault() == item && hits.Exists(static hit => HandlerOf(hit) is not null))
-            ? "takes touches but cannot be seen"
+            ? flaw
             : null;
     }
 

@@ -157,7 +157,8 @@ internal sealed unsafe class ShaderProgram
         source.AppendLine("result = texture(picture, uv) * colour;");
         if (grey)
         {
-            source.AppendLine("result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);");
+            source.AppendLine("result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), min(grey, 1.0));");
+            source.AppendLine("result.rgb = mix(result.rgb, colour.rgb * texture(picture, uv).a, max(grey - 1.0, 0.0));");
         }
 
         for (var i = 0; i < clips; i++)

@@ -43,7 +43,7 @@ public sealed class Material(string name) : IAsset
         set => ChangeCounter.Set(ref field, value);
     }
 
-    /// <summary>0 keeps the colours, 1 draws in grey.</summary>
+    /// <summary>0 keeps the colours, 1 draws in grey, 2 leaves the bare shape in the colour of the tint.</summary>
     public float Grey
     {
         get;

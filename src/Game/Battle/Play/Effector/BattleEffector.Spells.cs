@@ -13,10 +13,9 @@ public partial class BattleScene
     public partial class BattleEffector
     {
         private const float ChoiceDim = 0.5f;
-        private const float LiftedScale = 1.2f;
 
         /// <summary>Counted from the middle of the upper edge: beside its text and clear of the units.</summary>
-        private static readonly Vector2 LiftedPlace = new(390, -330);
+        private static readonly Vector2 LiftedPlace = new(420, -300);
 
         private readonly BuffEffector buffEffector;
 
@@ -192,7 +191,6 @@ public partial class BattleScene
 
             Lift(splCard);
             splCard.SetRotation(Vector3.Zero);
-            Tweens.Scale(splCard, new(LiftedScale, LiftedScale, 1), FlightSeconds).Ease(Easing.OutQuart);
             Tweens.Spin(splCard, Vector3.UnitY, 360, DimSeconds).Ease(Easing.OutQuart);
             Tweens.MoveAnchored(splCard, LiftedPlace + new Vector2(0, effLayer.GetHeight() / 2), FlightSeconds).Ease(Easing.OutQuart);
             PlaySe(SeData.ID.CARD_PLAY);

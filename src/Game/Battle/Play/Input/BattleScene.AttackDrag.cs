@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
@@ -49,14 +50,14 @@ public partial class BattleScene
     {
         if (!unit.IsPlayable())
         {
-            alertView.Show("既に攻撃済みです", false);
+            alertView.Show(GetSelfPlayer().FindField(unit.GetGid())?.GetMaxAttackCount() <= 0 ? "今は攻撃を封じられています" : "既に攻撃済みです", false);
             return;
         }
 
         currCtrl?.onFieldItemDrag(row, unit, ZoneOf(row));
         if (atkCard is not null)
         {
-            atkLine.SetGlobalPosition(unit.GetCenterGlobal());
+            atkLine.SetGlobalPosition(unit.GetCrownGlobal());
             Aim(ev);
             atkLine.Play();
         }
@@ -67,7 +68,7 @@ public partial class BattleScene
         var under = HitsAt(ev.rawPoint) is [var top, ..] ? top.Object.Transform : null;
         var unit = under is null ? null : effector.GetUnitAround(under);
         var player = unit is UnitBoss ? playerView[Other] : Array.Find(playerView, view => under?.IsWithin(view.GetTransform()) == true);
-        PointArrow(ev, unit is null ? player : null);
+        PointArrow(ev, unit, player);
 
         var target = unit is not UnitBoss && unit?.IsSelectable() == true ? unit : null;
         if (target != selUnit)
@@ -94,16 +95,23 @@ public partial class BattleScene
         }
     }
 
-    private void PointArrow(ObjectWrapper.DragEvent ev, PlayerView? avatar)
+    /// <summary>The arrow hides no face: it ends at a unit's chest, or at the rim of an avatar.</summary>
+    private void PointArrow(ObjectWrapper.DragEvent ev, Unit? unit, PlayerView? avatar)
     {
-        var camera = effector.camera.GetMain();
-        if (avatar is not null)
+        WorldCamera camera = effector.camera.GetMain();
+        if (unit?.IsSelectable() == true)
         {
-            atkLine.SetTargetScreenPosition(avatar.GetScreenPosition(), camera, avatar == GetPlayerView() ? OwnSideDistance : OtherSideDistance);
+            var chest = unit.GetChestGlobal();
+            atkLine.SetTargetPosition(chest.X, chest.Y, chest.Z);
+        }
+        else if (unit is null && avatar is not null)
+        {
+            var rim = avatar.RimTowards(camera.ToScreenPoint(atkLine.GetGlobalPosition()).AsVector2());
+            atkLine.SetTargetScreenPosition(rim, camera, avatar == GetPlayerView() ? OwnSideDistance : OtherSideDistance);
         }
         else
         {
-            var reach = Vector3.Distance(camera.GetGlobalPosition(), atkLine.GetGlobalPosition());
+            var reach = Vector3.Distance(camera.Transform.Position, atkLine.GetGlobalPosition());
             atkLine.SetTargetScreenPosition(ev.rawPoint, camera, reach);
         }
     }

@@ -35,7 +35,9 @@ public partial class BattleScene
 
         foreach (var unit in GetFieldView().Units)
         {
-            unit.SetPlayable(battleManager.IsPlayable(unit.GetGid()));
+            var canAct = battleManager.IsPlayable(unit.GetGid());
+            unit.SetPlayable(canAct);
+            unit.SetResting(!canAct);
         }
 
         btnTurnEnd.SetPlayable(!battleManager.IsPlayablePlayer(GetSelfPlayer().gid));
@@ -153,9 +155,20 @@ public partial class BattleScene
             var (player, hand, row) = (playerView[side], handView[side], fieldView[side]);
             player.SetSelectable(mask?.IsSelectable(ZoneOf(player)) == true);
             hand.Cards.ToList().ForEach(card => card.SetSelectable(mask?.IsSelectableCard(ZoneOf(hand), card.GetCard()) == true));
-            row.Units.ToList().ForEach(unit => unit.SetSelectable(mask?.IsSelectableCard(ZoneOf(row), unit.GetCard()!) == true));
+            foreach (var unit in row.Units)
+            {
+                var isSelectable = mask?.IsSelectableCard(ZoneOf(row), unit.GetCard()!) == true;
+                unit.SetSelectable(isSelectable);
+                if (isSelectable)
+                {
+                    unit.SetResting(false);
+                }
+            }
         }
     }
+
+    /// <summary>After its turn a side's units are awake again, for they will strike back.</summary>
+    private void WakeUnits() => GetFieldView().Units.ToList().ForEach(static unit => unit.SetResting(false));
 
     private void UnselectTargets()
     {

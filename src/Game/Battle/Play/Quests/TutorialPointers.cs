@@ -11,6 +11,10 @@ namespace Quorvel.Game.Battle.Play;
 /// </summary>
 internal sealed class TutorialPointers
 {
+    /// <summary>How far below the middle of a button or of anything larger the tapping finger stops.</summary>
+    private const float ButtonReach = 44;
+    private const float Reach = 16;
+
     private readonly BattleScene _scene;
     private readonly Pointer tapNavi;
     private readonly DragPointer _attackNavi;
@@ -35,7 +39,7 @@ internal sealed class TutorialPointers
         return view;
     }
 
-    public void ShowTap(TableButton button, int delay) => ShowTap(() => button.GetScreenPosition().AsVector2(), delay);
+    public void ShowTap(TableButton button, int delay) => ShowTap(() => button.GetScreenPosition().AsVector2(), delay, ButtonReach);
 
     public void ShowTap(View view, int delay) => ShowTap(() => view.GetScreenPosition(), delay);
 
@@ -64,10 +68,15 @@ internal sealed class TutorialPointers
 
     private static Func<Vector2> CentreOf(Unit unit) => () => unit.GetCenterPosition().AsVector2();
 
-    private void ShowTap(Func<Vector2> place, int delay)
+    private void ShowTap(Func<Vector2> place, int delay, float reach = Reach)
     {
         Runnable.Cancel(delayTapNavi);
-        delayTapNavi = _scene.Later(delay, () => tapNavi.Show(place));
+        delayTapNavi = _scene.Later(delay, () =>
+        {
+            tapNavi.Need<View>("Glove").SetPosY(-reach);
+            tapNavi.Need<View>("Ripple").SetPosY(-reach);
+            tapNavi.Show(place);
+        });
     }
 
     private void ShowDrag(DragPointer pointer, Func<Vector2> from, Func<Vector2>? to)

@@ -161,7 +161,11 @@ public partial class BattleScene
     public void onEnchant(Player player, Card? card, BattleManager.Enchant enchant, bool isBreak) =>
         effector.Enchant(GetPlayerView(player), card, enchant, isBreak, () => battleLog.LogEnchant(IsSelf(player), card, enchant, isBreak));
 
-    public virtual void onTurnEnd(Player player) => ClearPlayableMark();
+    public virtual void onTurnEnd(Player player)
+    {
+        ClearPlayableMark();
+        WakeUnits();
+    }
 
     public void onStamp(Player player, int stampId)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -104,6 +105,14 @@ public partial class PlayerView : ViewNavigationEffect
     }
 
     public void Buff(int atk, int def) => Damage(-def);
+
+    /// <summary>The point of the portrait's edge that lies nearest to a point of the screen.</summary>
+    public Vector2 RimTowards(Vector2 screenPoint)
+    {
+        var way = screenPoint - GetScreenPosition();
+        var radius = GetWidth() / 2 * (FindInParents<UiCanvas>()?.RootCanvas.ScaleFactor ?? 1);
+        return GetScreenPosition() + (way * (radius / Math.Max(way.Length(), radius)));
+    }
 
     public virtual void SetOnDropListener(OnDrop? listener) => onDrop = listener;
 

@@ -11,6 +11,13 @@ public partial class Unit
     private const float PictureScale = 1.2f;
     private static readonly Vector3 UntrimmedOffset = new(0, 2.56f, 0);
 
+    /// <summary>The look of a unit that cannot act.</summary>
+    private static readonly Colour RestingTint = new(0.78f, 0.74f, 0.9f);
+
+    // In the picture's own coordinates.
+    private Vector3 _crown;
+    private Vector3 _chest;
+
     private readonly ObjectWrapper offset;
     private readonly ObjectWrapper ctrl;
     private readonly SpriteObject image;
@@ -25,7 +32,20 @@ public partial class Unit
 
     public Vector3 GetCenterGlobal() => image.GetGlobalPosition();
 
+    /// <summary>Just above the head.</summary>
+    public Vector3 GetCrownGlobal() => image.GetTransform().ToWorldPoint(_crown);
+
+    /// <summary>Below the face.</summary>
+    public Vector3 GetChestGlobal() => image.GetTransform().ToWorldPoint(_chest);
+
     public float GetUnitScale() => ctrl.GetScale().X;
+
+    /// <summary>Dims the figure while it has nothing to do.</summary>
+    public void SetResting(bool resting)
+    {
+        image.SetColor((resting ? RestingTint : Colour.White).WithAlpha(image.GetAlpha()));
+        image.GetMaterial().Grey = resting ? 0.5f : 0;
+    }
 
     /// <summary>Shows a picture with its standing point on the unit's origin.</summary>
     public void SetImageSource(string path, bool updateTargetIcon)
@@ -40,15 +60,20 @@ public partial class Unit
 
         if (sprite is not null && TrimmingData.Get(Path.GetFileName(path)) is { } trimming)
         {
-            var shift = (trimming.standCenter - Vector2.Truncate(sprite.Size / 2)) / Sprite.PixelsPerUnit;
             ctrl.SetScale(trimming.unitScale * PictureScale);
-            offset.SetPosition(-shift.X, shift.Y, 0);
+            offset.SetPosition(-FromMiddle(trimming.standCenter));
+            _crown = FromMiddle(trimming.iconCenter - new Vector2(0, trimming.iconSize / 2f));
+            _chest = FromMiddle(Vector2.Lerp(trimming.iconCenter, trimming.standCenter, 0.58f));
         }
         else
         {
             ctrl.SetScale(PictureScale);
             offset.SetPosition(UntrimmedOffset);
+            (_crown, _chest) = (UntrimmedOffset / 2, Vector3.Zero);
         }
+
+        Vector3 FromMiddle(Vector2 pixel) =>
+            new Vector3(pixel - Vector2.Truncate(sprite.Size / 2), 0) * new Vector3(1, -1, 0) / Sprite.PixelsPerUnit;
 
         if (updateTargetIcon)
         {

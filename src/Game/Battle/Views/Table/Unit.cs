@@ -172,6 +172,7 @@ public partial class Unit : ObjectWrapper
         StopMagicCircle();
         EndChant();
         RemoveAllEnchant(immediately: true);
+        SetResting(false);
         effNavi.Clear();
     }
 

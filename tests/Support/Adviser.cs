@@ -28,8 +28,8 @@ public static class Adviser
     /// <summary>The creature to lay down before the first turn. Skills do not run there, so plain numbers count.</summary>
     public static Card? Opening(IEnumerable<Card> playable) => playable.MaxBy(Worth);
 
-    /// <summary>The next move of the own turn.</summary>
-    public static Advice Move(BattleManager battle)
+    /// <summary>The next move of the own turn, of a player who may have sworn off summons.</summary>
+    public static Advice Move(BattleManager battle, bool summons = true)
     {
         var self = battle.GetSelfPlayer()!;
         var plain = BestAttack(self) is { } attack ? new Advice(Deed.Attack, attack.Card.gid) : new Advice(Deed.EndTurn);
@@ -37,7 +37,7 @@ public static class Adviser
         [
             .. self.hand.Where(card => battle.IsPlayable(card.gid)).Select(static card => new Advice(Deed.Put, card.gid)),
             .. self.field.Where(card => card.CanAttack() && battle.CanPokerBuff(card.gid) != 0).Select(static card => new Advice(Deed.Buff, card.gid)),
-            .. battle.CanSummon() ? [new Advice(Deed.Summon)] : (Advice[])[],
+            .. summons && battle.CanSummon() ? [new Advice(Deed.Summon)] : (Advice[])[],
         ];
         return plays.Select(play => (Play: play, Score: Try(battle, copy => Make(copy, play))))
             .Prepend((Play: plain, Score: Try(battle, static _ => { }))).MaxBy(static tried => tried.Score).Play;
@@ -47,7 +47,7 @@ public static class Adviser
     public static int[] Answer(BattleManager battle) => Answers(battle).MaxBy(answer => Try(battle, copy => copy.SelectTargets(answer)))!;
 
     /// <summary>Makes the next move of the own side, without a screen.</summary>
-    public static void Make(BattleManager battle)
+    public static void Make(BattleManager battle, bool summons = true)
     {
         var self = battle.GetSelfPlayer()!;
         Action move = self switch
@@ -57,7 +57,7 @@ public static class Adviser
             { isPreTurn: true } => () => battle.EndPreTurn(self.gid),
             _ when !battle.IsDuringTurn() => battle.StartTurn,
             _ when self.GetSelectMode() != SELECT_NONE => () => battle.SelectTargets(Answer(battle)),
-            _ => () => Make(battle, Move(battle)),
+            _ => () => Make(battle, Move(battle, summons)),
         };
         move();
     }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Master;
@@ -16,6 +17,7 @@ public sealed class CatalogueTests : IDisposable
     private const int SecondLand = 10021;
     private const int LastLand = 10044;
     private const int FirstFestival = 30011;
+    private const int OnePair = 14;
     private const int Day = 24 * 60 * 60;
 
     private readonly PlayerHost _host = new(Career.MidGame);
@@ -122,6 +124,18 @@ public sealed class CatalogueTests : IDisposable
         Assert.True(odds is { BossUnhurt: >= 0.2, Unhurt: >= 0.05 }, $"{odds}");
     }
 
+    [Fact]
+    public void Summons_win_battles_and_better_hands_are_worth_the_wait()
+    {
+        var beasts = _tables.Cards.All.Select(static card => new Game.Master.Card(card.Id, 1, 1, 0)).Where(static card => card.IsSummon())
+            .ToLookup(static card => card.GetNumber() == OnePair, static card => card.GetAtk() + card.GetDef());
+        var wins = Enumerable.Range(1, 400).Count(static seed => WinsWithoutSummons(StarterDeck(1 + (seed / 4 % 2)), seed));
+
+        _output.WriteLine($"Of 400 battles, who never summons wins {wins}");
+        Assert.True(wins < 400 * 0.46, $"{wins}");
+        Assert.True(beasts[false].Min() >= 1.8 * beasts[true].Max());
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
@@ -141,9 +155,29 @@ public sealed class CatalogueTests : IDisposable
         Assert.All(week, day => Assert.NotNull(_tables.Events.At(BattleKind.Ranked, day)));
     }
 
+    /// <summary>Both players are sensible and have the same deck, but one of them never summons.</summary>
+    private static bool WinsWithoutSummons(DeckData.Deck deck, int seed)
+    {
+        var battle = new BattleManager(new Silence());
+        battle.SetRule(new() { firstPlayerIdx = seed / 2 % 2, enableTimeLimit = false });
+        battle.SetRandomSeed(seed);
+        Array.ForEach([0, 1], pid => battle.EntryPlayer(pid, "", "", 0, 0, 0, 0, deck, null));
+        battle.Ready();
+        while (!battle.IsEnd())
+        {
+            var mover = battle.IsPreTurn() ? (battle.GetPlayer(0)!.isPreTurn ? 0 : 1) : battle.GetCurrentPlayerId();
+            battle.SetSelfPid(mover);
+            Adviser.Make(battle, summons: mover == 1);
+        }
+
+        return battle.GetPlayer(0)!.life > 0;
+    }
+
     private static DeckData.Deck StarterDeck(int character) => DuelSide.Parse($"character/character{character}@80001").Deck!;
 
     private IEnumerable<int> Prizes(int quest) => _tables.Quests.Find(quest)!.Rewards.Boxes.SelectMany(box => Unpacked(box.Item.Id));
 
     private IEnumerable<int> Unpacked(int item) => _tables.Packs[item].SelectMany(content => Unpacked(content.Id)).Append(item);
+
+    private sealed class Silence : BattleManager.EventListener;
 }

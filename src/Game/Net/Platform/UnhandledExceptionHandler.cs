@@ -47,17 +47,9 @@ public sealed class UnhandledExceptionHandler : Module
         {
             errorCount = 1;
             ApiRequest.SendError(backLog);
-            ShowFatalError();
+            DialogController.ShowError("予期せぬエラーが発生しました。アプリケーションを終了します", App.Quit);
         }
     }
 
     private static string TypeName(LogLevel level) => level == LogLevel.Info ? "Log" : level.ToString();
-
-    private static void ShowFatalError()
-    {
-        var dialog = DialogController.CreateDialog<ErrorDialog>();
-        dialog.SetMessage("予期せぬエラーが発生しました。アプリケーションを終了します");
-        dialog.SetPositiveButton(null, App.Quit);
-        dialog.Show();
-    }
 }

@@ -171,7 +171,14 @@ internal sealed unsafe class WindowInput(GameWindow window)
         else if (place >= 0)
         {
             _fingers[place] = null;
-            PointerDispatcher.Up(place + 1, position);
+            if (finger.type == SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+            {
+                PointerDispatcher.Cancel(place + 1);
+            }
+            else
+            {
+                PointerDispatcher.Up(place + 1, position);
+            }
         }
     }
 

@@ -32,6 +32,7 @@ public static class PointerDispatcher
         Down,
         Move,
         Up,
+        Cancel,
         Wheel,
     }
 
@@ -55,6 +56,9 @@ public static class PointerDispatcher
 
     /// <summary>Called by the window: it was let go.</summary>
     public static void Up(int pointer, Vector2 position) => Waiting.Add(new(RawKind.Up, pointer, position, default));
+
+    /// <summary>Called by the window: the system took the touch back, as for a gesture of its own.</summary>
+    public static void Cancel(int pointer) => Waiting.Add(new(RawKind.Cancel, pointer, default, default));
 
     /// <summary>Called by the window: the wheel was turned.</summary>
     public static void Wheel(Vector2 position, Vector2 amount) => Waiting.Add(new(RawKind.Wheel, 0, position, amount));
@@ -139,6 +143,10 @@ public static class PointerDispatcher
             case RawKind.Up when Controls.MoveTouch(input.Pointer, input.Position):
                 Controls.EndTouch(input.Pointer);
                 PressOf(input.Pointer).End(input.Position);
+                break;
+            case RawKind.Cancel:
+                Controls.EndTouch(input.Pointer);
+                PressOf(input.Pointer).Forget();
                 break;
             case RawKind.Wheel:
                 (WheelEvent.Position, WheelEvent.Scroll) = (input.Position, input.Amount);

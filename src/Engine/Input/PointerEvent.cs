@@ -53,6 +53,9 @@ public sealed class PointerEvent
     /// <summary>True between the begin and the end of a drag.</summary>
     public bool IsDragging { get; internal set; }
 
+    /// <summary>True when the press ends although nobody let go: nothing is clicked, dropped or chosen by it.</summary>
+    public bool IsCanceled { get; internal set; }
+
     /// <summary>When false a drag begins at the first movement.</summary>
     public bool UseDragThreshold { get; set; } = true;
 

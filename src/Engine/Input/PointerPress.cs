@@ -24,7 +24,7 @@ internal sealed class PointerPress(int pointer)
         var hit = PointerDispatcher.HitTop(position);
         IsHeld = true;
         (_event.Position, _event.PressPosition, _event.Delta) = (position, position, Vector2.Zero);
-        (_event.PressCamera, _event.IsDragging, _event.UseDragThreshold) = (hit?.Camera, false, true);
+        (_event.PressCamera, _event.IsDragging, _event.IsCanceled, _event.UseDragThreshold) = (hit?.Camera, false, false, true);
         _clickable = PointerTargets.Find<IPointerClickHandler>(hit?.Object);
         _event.Pressed = PointerTargets.Find<IPointerDownHandler>(hit?.Object) ?? _clickable;
         _event.Dragged = PointerTargets.Find<IDragHandler>(hit?.Object);
@@ -90,7 +90,7 @@ internal sealed class PointerPress(int pointer)
     {
         if (IsHeld)
         {
-            IsHeld = false;
+            (IsHeld, _event.IsCanceled) = (false, true);
             Release();
             if (_event.IsDragging)
             {

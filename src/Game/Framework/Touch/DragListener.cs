@@ -76,6 +76,7 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
 
     public void OnBeginDrag(PointerEvent pointer)
     {
+        Event.isCanceled = false;
         StartDrag(null, null);
         Follow(pointer);
         Report(_DragEvent.ACTION_DRAG_START);
@@ -103,7 +104,11 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
         }
     }
 
-    public void OnEndDrag(PointerEvent pointer) => EndDrag();
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        Event.isCanceled = pointer.IsCanceled;
+        EndDrag();
+    }
 
     public void EndDrag()
     {
@@ -118,6 +123,7 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
     {
         if (IsTargetDragged && Controls.Touches.Count == 0 && !Controls.AnyButtonHeld)
         {
+            Event.isCanceled = true;
             EndDrag();
             GameLog.Warning("DragListenerComponent: lost touch");
         }

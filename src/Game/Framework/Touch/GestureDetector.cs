@@ -42,7 +42,7 @@ public sealed class GestureDetector
             case _DragEvent.ACTION_DRAG:
                 Drag(ev);
                 break;
-            case _DragEvent.ACTION_DRAG_END when velocity.Length() > SWIPE_THRESHOLD_VELOCITY
+            case _DragEvent.ACTION_DRAG_END when !ev.isCanceled && velocity.Length() > SWIPE_THRESHOLD_VELOCITY
                 && Vector2.Distance(downPoint, ev.rawPoint) > SWIPE_MIN_DISTANCE:
                 onSwipeListener?.Invoke(ev, velocity.X, velocity.Y);
                 break;

@@ -27,6 +27,9 @@ public class _DragEvent
     /// <summary>What lies under the pointer.</summary>
     public SceneObject? pointerObject;
 
+    /// <summary>The drag ended although nobody let go: it drops nothing and chooses nothing.</summary>
+    public bool isCanceled;
+
     public int GetAction() => action;
 
     public View? GetDropView() => dropObject as View;
@@ -42,6 +45,7 @@ public class _DragEvent
     internal void Clear()
     {
         action = 0;
+        isCanceled = false;
         dropObject = null;
         pointerObject = null;
         rawPoint = default;

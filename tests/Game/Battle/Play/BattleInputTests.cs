@@ -94,6 +94,16 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void A_touch_that_the_system_takes_back_lets_go_of_nothing()
+    {
+        BeginTurn();
+        Fighter.Hold(ScreenFighter.PointOn(InHand(Arrow)), Middle);
+        PointerDispatcher.Cancel(0);
+        Host.Advance(1);
+        Assert.True(Screen.IsState(Screen.stateTurnPlay) && InHand(Arrow).IsPlayable());
+    }
+
+    [Fact]
     public void A_spell_that_asks_twice_cannot_be_cancelled_halfway_and_is_told_once()
     {
         BeginTurn();

@@ -64,12 +64,12 @@ public partial class BattleScene
                 _dragTarget = ev.globalPoint;
                 handArrow.SetVisible(!IsOver(dropField, ev.rawPoint));
                 break;
-            case _DragEvent.ACTION_DRAG_END when IsChoosingPokerHand && IsOver(card, ev.rawPoint):
+            case _DragEvent.ACTION_DRAG_END when !ev.isCanceled && IsChoosingPokerHand && IsOver(card, ev.rawPoint):
                 // Cards are picked in quick succession, and a pointer that is still moving makes a short drag of its tap.
                 onHandItemClick(hand, card);
                 break;
             case _DragEvent.ACTION_DRAG_END:
-                DragEndHandItem(!disableInput && IsOver(dropField, ev.rawPoint));
+                DragEndHandItem(!ev.isCanceled && !disableInput && IsOver(dropField, ev.rawPoint));
                 break;
         }
     }

@@ -88,6 +88,10 @@ public sealed class MenuButton : ViewGroup
         {
             PointAt(CommandAt(new(ev.point.X, ev.point.Y)));
         }
+        else if (ev.isCanceled)
+        {
+            Close();
+        }
         else if (ev.GetAction() == _DragEvent.ACTION_DRAG_END && selectIdx is not Nothing and var chosen)
         {
             btns[chosen].Play("Pressed", button =>

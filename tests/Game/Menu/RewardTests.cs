@@ -173,6 +173,13 @@ public sealed class RewardTests
         row.SetIcon(ItemIcon.PictureOf(new Item(ItemIds.ID_GOLD, 1)));
         Assert.Equal((false, true), Shown());
 
+        var (present, icon) = (new PresentItemListRow(), new CardIcon());
+        present.SetImage(icon);
+        Assert.Equal((false, false, true), (present.Need<View>("Img_Face").IsVisible(), present.Need<View>("Img_Icon").IsVisible(), icon.IsVisible()));
+        present.SetImage(ItemIcon.PictureOf(new Item(ItemIds.ID_GOLD, 1)));
+        host.Advance(0.1f);
+        Assert.Equal((true, true), (present.FindView(nameof(CardIcon)) is null, present.Need<View>("Img_Icon").IsVisible()));
+
         (bool Face, bool Picture) Shown() => (row.Need<View>("Img_Face").IsVisible(), row.Need<View>("Img_Icon").IsVisible());
     }
 

@@ -12,11 +12,17 @@ public sealed class MaillerController
 
     public const string MAIL_SUBJECT = "お客様お問い合わせ";
 
+    /// <summary>A line between two parts of a mail.</summary>
+    public const string SEPARATE_STATEMENT = "----------------------------------------\n";
+
     private const string CAUTION_STATEMENT = "\n\n----以下変更せずそのまま送信ください----\n";
 
     private string sendTo = EMAIL_ADRESS;
     private string subject = MAIL_SUBJECT;
     private string idUser = "";
+
+    /// <summary>Kept for the support's records; the mail does not show it.</summary>
+    public string applicationName { get; } = AppDomain.CurrentDomain.FriendlyName;
 
     /// <summary>Kept for the support's records; the mail does not show it.</summary>
     public string nameUser { get; private set; } = "";

@@ -23,8 +23,11 @@ public sealed class SettingAccountAccessBoard : SettingAccountBoardBase
     public SettingAccountAccessBoard() : base("menu/ui/UI_Menu_00054000_AccountCoordinate_Access") => SetMode(true);
 
     /// <summary>True for linking, false for unlinking.</summary>
-    public void SetMode(bool regist)
+    public bool regist { get; private set; }
+
+    public void SetMode(bool mode)
     {
+        regist = mode;
         SetMessage(regist ? "<N>にログインして、\nアカウントを確認します。" : "<N>との連携の内容を確認します。");
         SetOnPositiveClickListener(
             regist ? () => SignIn(_ => GoOnTo<SettingAccountContentsConfirmBoard>()) : GoOnTo<SettingAccountCancelContentsConfirmBoard>);

@@ -12,9 +12,14 @@ public sealed class SettingAccountCancelSelectedConfirmBoard : SettingAccountBoa
         SetOnPositiveClickListener(() =>
         {
             var access = DialogController.CreateDialog<SettingAccountAccessBoard>();
-            access.SetMode(false);
+            access.SetMode(regist);
             access.Show(typeSocial, account);
         });
+
+    /// <summary>Where it leads: true to a link, false to its end.</summary>
+    public bool regist { get; private set; }
+
+    public void SetMode(bool mode) => regist = mode;
 }
 
 public sealed class SettingAccountCancelContentsConfirmBoard : SettingAccountDataBoardBase

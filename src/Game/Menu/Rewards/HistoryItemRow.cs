@@ -8,9 +8,11 @@ namespace Quorvel.Game.Menu;
 /// <summary>Something that the player has got, and when by Japan's time.</summary>
 public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acquired")
 {
+    private RewardIcon Icon => field ??= Need<RewardIcon>("Icon");
+
     public void SetData(UserItemHistoryData record, string title, string note)
     {
-        Need<RewardIcon>("Icon").Show(record);
+        Icon.Show(record);
         SetTitle(title);
         SetDescription(note);
         SetGetTime(record.timeGet);
@@ -20,7 +22,10 @@ public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acqu
 
     public void SetDescription(string text) => Need<TextView>("Text_Note").SetText(text);
 
-    public void SetImage(string path) => Need<RewardIcon>("Icon").ShowPicture(path);
+    public void SetImage(string path) => Icon.ShowPicture(path);
+
+    /// <inheritdoc cref="PresentItemListRow.SetImage(View)"/>
+    public void SetImage(View icon) => Icon.ShowIcon(icon);
 
     public void SetGetTime(long time) => Need<TextView>("Text_Date").SetText("獲得日時 " + TimeText(time));
 

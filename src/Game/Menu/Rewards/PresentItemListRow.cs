@@ -7,14 +7,21 @@ namespace Quorvel.Game.Menu;
 /// <summary>A present with its message and the first of its contents.</summary>
 public sealed class PresentItemListRow() : View("menu/ui/UI_Menu_00031000_Panel_Present")
 {
+    private RewardIcon Icon => field ??= Need<RewardIcon>("Icon");
+
     public void SetData(UserPresentBoxData present)
     {
         var more = present.innerItem.Count - 1;
-        Need<RewardIcon>("Icon").Show(present);
+        Icon.Show(present);
         SetDescription(present.GetDesc());
         SetGetTime(0);
         Need<TextView>("Text_Contents").SetText(more > 0 ? $"{present}　ほか{more}点" : $"{present}");
     }
+
+    public void SetImage(string path) => Icon.ShowPicture(path);
+
+    /// <summary>Shows an icon that the caller has made, such as a card's.</summary>
+    public void SetImage(View icon) => Icon.ShowIcon(icon);
 
     public void SetDescription(string text) => Need<TextView>("Text_Title").SetText(text);
 

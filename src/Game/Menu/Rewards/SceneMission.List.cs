@@ -11,9 +11,16 @@ public sealed partial class SceneMission
     public sealed class MissionListView(SceneObject obj) : ListView<UserMissionData>(obj)
     {
         private Action<UserMissionData>? onCompleteClick;
+        private OnChallengeListener? onChallengeListener;
+
+        /// <summary>Gets the link to the place where a mission can be done.</summary>
+        public delegate void OnChallengeListener(string link);
 
         /// <summary>Hears that the player wants the reward of a mission.</summary>
         public void SetOnCompleteClickListener(Action<UserMissionData> listener) => onCompleteClick = listener;
+
+        /// <summary>Hears that the player wants to go and do a mission.</summary>
+        public void SetOnChallengeClickListener(OnChallengeListener? listener) => onChallengeListener = listener;
 
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
@@ -21,12 +28,15 @@ public sealed partial class SceneMission
             var mission = GetItem(position);
             row.SetMissionData(mission);
             row.SetOnGetClickListener(_ => onCompleteClick?.Invoke(mission));
+            row.SetOnChallengeListener(link => onChallengeListener?.Invoke(link));
             return row;
         }
     }
 
     public sealed class MissionListItem() : View("mission/UI_Mi_10001000_PanelMission_01")
     {
+        private MissionListView.OnChallengeListener? onChallengeListener;
+
         /// <summary>The last minute of a mission by the machine's own clock: an end at midnight reads 23:59.</summary>
         public static string LimitText(long end) =>
             TimeZoneInfo.ConvertTimeFromUtc(UnixTime.FromUTCUnixTime(end - 1), UnixTime.TimeProvider.LocalTimeZone)
@@ -34,12 +44,16 @@ public sealed partial class SceneMission
 
         public void SetOnGetClickListener(OnClick listener) => Need<ButtonView>("BtnReceive").SetOnClickListener(listener);
 
+        public void SetOnChallengeListener(MissionListView.OnChallengeListener? listener) => onChallengeListener = listener;
+
+        /// <summary>Until when the mission can be done; 0 for ever.</summary>
+        public void SetLimitTime(long time) => Need<TextView>("Text_Date").SetText(time == 0 ? "" : LimitText(time));
+
         public void SetMissionData(UserMissionData data)
         {
-            var end = data.missionData.end;
             Need<TextView>("Text_Note").SetText(data.GetDescription());
             Need<TextView>("Text_Progress").SetText(data.GetProgress());
-            Need<TextView>("Text_Date").SetText(end == 0 ? "" : LimitText(end));
+            SetLimitTime(data.missionData.end);
             Need<ImageView>("Gauge_Progress").SetFillAmount(data.GetProgressAmount());
             ShowReward(data.GetRewardItem());
             ShowState(data.state);
@@ -65,7 +79,7 @@ public sealed partial class SceneMission
 
         private void OfferWays(MissionData mission)
         {
-            Action? challenge = mission.link is { Length: > 0 } link ? () => WebDialog.JumpLink(link) : null;
+            Action? challenge = mission.link is { Length: > 0 } link ? () => onChallengeListener?.Invoke(link) : null;
             var button = Need<ButtonView>("BtnCharange");
             button.SetEnabled(challenge is not null);
             button.SetOnClickListener(_ => challenge?.Invoke());

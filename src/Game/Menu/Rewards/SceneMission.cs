@@ -26,6 +26,7 @@ public sealed partial class SceneMission : HomeSceneBase
         _showReceived.SetOnCheckedChangeListener((_, _) => Refresh());
         listView = Need<MissionListView>("Scroll View");
         listView.SetOnCompleteClickListener(Receive);
+        listView.SetOnChallengeClickListener(static link => WebDialog.JumpLink(link));
         detailView = Need<DetailView>("DetailView");
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/QuestEntry", null, 0));
     }

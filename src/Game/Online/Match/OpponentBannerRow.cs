@@ -10,6 +10,10 @@ public class OpponentBannerRow : FriendListRow
     {
     }
 
+    public OpponentBannerRow(string path) : base(path)
+    {
+    }
+
     public OpponentBannerRow(SceneObject obj) : base(obj)
     {
     }

@@ -29,6 +29,9 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
 
     private int Uid => _profile.GetData().GetUid();
 
+    /// <summary>The viewer's own card of that kind; null when there is none.</summary>
+    public static UserCardData? Possession(Card card) => UserCardData.Get(card.GetId());
+
     /// <summary>Appears when all is loaded; the callback hears that the deck is to be copied.</summary>
     public void Show(ReplayUserData user, Action? callback)
     {
@@ -108,7 +111,7 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
     /// <summary>A card of the deck, and whether the viewer has one of its kind.</summary>
     private sealed class ReplayDeckCardData(Card card) : UserCardData(card)
     {
-        public bool possession { get; } = Get(card.GetId()) is not null;
+        public bool possession { get; } = Possession(card) is not null;
     }
 
     private sealed class DeckCardListView(SceneObject obj) : SynthesisItemListView(obj)

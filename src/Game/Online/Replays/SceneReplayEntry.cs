@@ -58,7 +58,11 @@ public sealed class SceneReplayEntry : HomeSceneBase
     {
         var tab = new Tab(kind, Need<PositiveButton>(button), Need<ReplayListView>(list), whenEmpty);
         tab.List.SetVisible(false);
-        tab.List.Fill = (row, replay) => Fill(row, replay, showShare: kind == ReplayData.KIND_INDIVIDUAL);
+        tab.List.showShare = kind == ReplayData.KIND_INDIVIDUAL;
+        tab.List.SetOnItemClickListener((_, _, position) => Watch(tab.List, position));
+        tab.List.SetOnShareClickListener((_, _, position) => MakePrivate(tab.List.GetItem(position)));
+        tab.List.SetOnDeckClickListener(user => StartScene("scene/DeckList", new Intent().Set("user", user).Set("mode", DeckCopyMode), 0));
+        tab.List.SetOnRefreshCallback(Refresh);
         return tab;
     }
 
@@ -105,21 +109,11 @@ public sealed class SceneReplayEntry : HomeSceneBase
         _empty.Need<TextView>("Text_ItemNone").SetText(chosen.WhenEmpty);
     }
 
-    private void Fill(ReplayListRow row, ReplayData replay, bool showShare)
+    private void Watch(ReplayListView list, int position)
     {
-        row.SetData(replay);
-        row.SetShareVisible(showShare);
-        row.ShowShareButton(showShare && !replay.isClosed);
-        row.SetOnWatchClickListener(_ => Watch(row, replay));
-        row.SetOnShareClickListener(_ => MakePrivate(replay));
-        row.SetOnDeckClickListener(user => StartScene("scene/DeckList", new Intent().Set("user", user).Set("mode", DeckCopyMode), 0));
-        row.SetOnRefreshCallback(Refresh);
-    }
-
-    private void Watch(ReplayListRow row, ReplayData replay)
-    {
+        var replay = list.GetItem(position);
         replay.IncViewCount();
-        row.SetViewCount(replay.GetViewCount());
+        (list.GetView(position) as ReplayListRow)?.SetViewCount(replay.GetViewCount());
         Loading.StartLoading(true);
         StartScene("scene/Replay", SceneReplay.MakeIntent(replay), 0);
     }
@@ -152,12 +146,36 @@ public sealed class SceneReplayEntry : HomeSceneBase
 
     private sealed class ReplayListView(SceneObject obj) : ListView<ReplayData>(obj)
     {
-        public Action<ReplayListRow, ReplayData>? Fill { get; set; }
+        private OnItemClick? onItemClick;
+        private OnItemClick? onShareClick;
+        private ReplayListRow.OnDeckClick? onDeckClick;
+        private Action? onRefresh;
+
+        /// <summary>The rows offer to make a replay private.</summary>
+        public bool showShare { get; set; } = true;
+
+        public bool showViewCount { get; set; } = true;
+
+        /// <summary>Hears of the buttons that play a replay, not of taps beside them.</summary>
+        public override void SetOnItemClickListener(OnItemClick? listener) => onItemClick = listener;
+
+        public void SetOnShareClickListener(OnItemClick? listener) => onShareClick = listener;
+
+        public void SetOnDeckClickListener(ReplayListRow.OnDeckClick? listener) => onDeckClick = listener;
+
+        /// <summary>Hears that a relation to one of the players has changed.</summary>
+        public void SetOnRefreshCallback(Action? listener) => onRefresh = listener;
 
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
-            var row = convertView as ReplayListRow ?? new();
-            Fill?.Invoke(row, GetItem(position));
+            var (row, replay) = (convertView as ReplayListRow ?? new(), GetItem(position));
+            row.SetData(replay, showViewCount);
+            row.SetShareVisible(showShare);
+            row.ShowShareButton(showShare && !replay.isClosed);
+            row.SetOnWatchClickListener(button => onItemClick?.Invoke(this, button, position));
+            row.SetOnShareClickListener(button => onShareClick?.Invoke(this, button, position));
+            row.SetOnDeckClickListener(user => onDeckClick?.Invoke(user));
+            row.SetOnRefreshCallback(() => onRefresh?.Invoke());
             return row;
         }
     }

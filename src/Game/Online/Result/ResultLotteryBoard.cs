@@ -5,8 +5,12 @@ using Quorvel.Game.Widgets;
 namespace Quorvel.Game.Online;
 
 /// <summary>Shows one prize of a battle's lottery or of a stamp rally.</summary>
-public sealed class ResultLotteryBoard() : CommonDialog("playerbattle/ui/UI_PB_00064000_ResultLottery")
+public sealed class ResultLotteryBoard(string path) : CommonDialog(path)
 {
+    public ResultLotteryBoard() : this("playerbattle/ui/UI_PB_00064000_ResultLottery")
+    {
+    }
+
     /// <summary>The prize is that of a stamp.</summary>
     public bool modeBonus { get; set; }
 

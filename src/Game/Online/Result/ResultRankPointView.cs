@@ -46,6 +46,15 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
 
     public void Start() => NextCount();
 
+    /// <summary>How far the points have come from the present rank towards the next; 1 at the top.</summary>
+    public static float GetRankRatio(int exp) => GetRatio(exp, RankData.GetData(exp).point, RankData.GetNext(exp)?.point ?? 0);
+
+    /// <summary>How far the points have come towards the next stamp; 1 behind the last.</summary>
+    public float GetBonusRatio(int exp) =>
+        GetRatio(exp, battle.GetBonus()?.GetPrevPoint(exp) ?? 0, battle.GetBonus()?.GetNextPoint(exp) ?? 0);
+
+    private static float GetRatio(int exp, int from, int to) => exp < to ? (float)(exp - from) / (to - from) : 1;
+
     private void Plan(string textName, int from, int to, bool isSkipped = false)
     {
         var text = Need<TextView>(textName);
@@ -58,12 +67,18 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
 
     private void NextCount()
     {
-        if (!_phases.TryDequeue(out var phase))
+        if (_phases.TryDequeue(out var phase))
+        {
+            CountPoint(phase);
+        }
+        else
         {
             finish?.Invoke();
-            return;
         }
+    }
 
+    private void CountPoint(Phase phase)
+    {
         var sound = new CountingSound();
         Tweens.Value(this, phase.From, phase.To, _phaseSeconds, value =>
         {
@@ -79,13 +94,11 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
     /// <summary>Beyond the last goal the gauge stays as it is.</summary>
     private void FillGauge(int point)
     {
-        var (prev, next) = IsFestival
-            ? (battle.GetBonus()?.GetPrevPoint(point) ?? 0, battle.GetBonus()?.GetNextPoint(point) ?? 0)
-            : (RankData.GetData(point).point, RankData.GetNext(point)?.point ?? 0);
+        var next = (IsFestival ? battle.GetBonus()?.GetNextPoint(point) : RankData.GetNext(point)?.point) ?? 0;
         _goal.Need<TextView>("Text_UpToValue").SetText($"{(next > 0 ? next - point : 0)}");
         if (next > 0)
         {
-            _goal.Need<ImageView>("Gauge").SetFillAmount((float)(point - prev) / (next - prev));
+            _goal.Need<ImageView>("Gauge").SetFillAmount(IsFestival ? GetBonusRatio(point) : GetRankRatio(point));
         }
     }
 

@@ -104,15 +104,21 @@ public sealed partial class SceneMatchResult
 
     private void ShowLotteryItems(int index)
     {
-        if (index == lottery.Count)
+        if (index < lottery.Count)
+        {
+            ShowLotteryBoard(lottery[index], index);
+        }
+        else
         {
             ShowStampRallyBoard();
-            return;
         }
+    }
 
+    private void ShowLotteryBoard(Item item, int index)
+    {
         var board = DialogController.CreateDialog<ResultLotteryBoard>();
         board.SetOnCloseListener(() => ShowLotteryItems(index + 1));
-        board.Show(lottery[index]);
+        board.Show(item);
     }
 
     private void ShowStampRallyBoard()

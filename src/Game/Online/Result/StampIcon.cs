@@ -20,5 +20,7 @@ public sealed class StampIcon : View
         Need<TextView>("TxtCount").SetText($"×{item.count:#,0}");
     }
 
+    public int GetID() => item.GetId();
+
     public Item GetItem() => item;
 }

@@ -5,7 +5,7 @@ using Quorvel.Game.Master;
 namespace Quorvel.Game.Online;
 
 /// <summary>The prizes along a festival's points. It stamps what a battle has just reached, and takes no input until then.</summary>
-public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_00001000_StampRallyBoard")
+public sealed class StampRallyBoard(string path) : CommonDialog(path)
 {
     private const int Columns = 4;
     private const int MostSteps = 27;
@@ -13,30 +13,45 @@ public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_000010
     private const int PauseBeforeNewStamps = 500;
     private const int PauseAfterPrize = 600;
 
-    private readonly Queue<StampIcon> iconPlay = [];
+    private readonly List<StampIcon> iconPrizes = [];
+    private readonly List<StampIcon> iconPlay = [];
     private bool cancelable;
+
+    public StampRallyBoard() : this("stamprally/ui/UI_SR_00001000_StampRallyBoard")
+    {
+    }
 
     /// <summary>The points include those of the battle just fought; a lobby has neither such points nor prizes.</summary>
     public void Show(VSFestivalSchedule battle, int point, int getPoint, List<Item>? getBonus)
     {
         Lock(true);
+        MakeList(battle);
         SetContents(battle, point, getPoint, getBonus);
-        Later(PauseBeforeNewStamps, ListPlay);
+        Later(PauseBeforeNewStamps, () => ListPlay(0));
         Show();
     }
 
-    public void SetContents(VSFestivalSchedule battle, int point, int getPoint, List<Item>? getBonus)
+    /// <summary>Lays the stamps of the rally out.</summary>
+    public void MakeList(VSFestivalSchedule battle)
     {
         foreach (var (index, step) in battle.bonus!.bonus.Take(MostSteps).Index())
         {
-            var line = (index / Columns) + 1;
-            var icon = AddStamp(step, line, (index % Columns) + 1);
+            iconPrizes.Add(AddStamp(step, LineOf(index), (index % Columns) + 1));
+        }
+    }
+
+    /// <summary>Shows how far the player has come, and takes note of the stamps that are to be played.</summary>
+    public void SetContents(VSFestivalSchedule battle, int point, int getPoint, List<Item>? getBonus)
+    {
+        foreach (var (index, icon) in iconPrizes.Index())
+        {
+            var step = battle.bonus!.bonus[index];
             var wasPassed = step.point <= point - getPoint;
-            var isWonAgain = step.loop != 0 && getBonus?.Exists(won => won.GetId() == step.item.GetId()) == true;
+            var isWonAgain = step.loop != 0 && getBonus?.Exists(won => won.GetId() == icon.GetID()) == true;
             if (wasPassed ? isWonAgain : step.point <= point)
             {
-                iconPlay.Enqueue(icon);
-                ScrollTo(line);
+                iconPlay.Add(icon);
+                ScrollTo(LineOf(index));
             }
             else if (wasPassed && step.loop == 0)
             {
@@ -54,6 +69,8 @@ public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_000010
     }
 
     public override bool IsCancelable() => cancelable;
+
+    private static int LineOf(int index) => (index / Columns) + 1;
 
     private static void ShowPrize(Item item, bool isWon, Action? onClose)
     {
@@ -87,21 +104,22 @@ public sealed class StampRallyBoard() : CommonDialog("stamprally/ui/UI_SR_000010
         }
     }
 
-    private void ListPlay()
+    private void ListPlay(int index)
     {
-        if (!iconPlay.TryDequeue(out var icon))
+        if (index >= iconPlay.Count)
         {
             Lock(false);
             return;
         }
 
+        var icon = iconPlay[index];
         icon.Play("On", _ =>
         {
             icon.Play("On_Loop");
             ShowPrize(icon.GetItem(), isWon: true, () => Later(PauseAfterPrize, () => icon.Play("Off", _ =>
             {
                 icon.Play("Off_Loop");
-                ListPlay();
+                ListPlay(index + 1);
             })));
         });
     }

@@ -9,30 +9,27 @@ public sealed class AgeSelectBoard : AgeConfirmBase
 {
     public AgeSelectBoard() : base("shop/ui/UI_SP_00007000_Dialog_Judge_Age")
     {
-        Offer("UI_Btn_10012000_Age16Under", ApiRequest.CREDIT_LIMIT_5000);
-        Offer("UI_Btn_10012100_Age19Under", ApiRequest.CREDIT_LIMIT_10000);
-        Offer("UI_Btn_10012200_Adult", ApiRequest.CREDIT_LIMIT_NONE);
+        Offer("UI_Btn_10012000_Age16Under", () => ShowDialog(ApiRequest.CREDIT_LIMIT_5000));
+        Offer("UI_Btn_10012100_Age19Under", () => ShowDialog(ApiRequest.CREDIT_LIMIT_10000));
+        Offer("UI_Btn_10012200_Adult", () => Answer(Complete));
 
-        void Offer(string button, int band) => Need<ButtonView>(button).SetOnClickListener(_ => Answer(() => Choose(band)));
+        void Offer(string button, Action choose) => Need<ButtonView>(button).SetOnClickListener(_ => choose());
     }
 
-    /// <summary>The band that was chosen.</summary>
-    public int creditLimit { get; private set; }
+    /// <summary>The band that was chosen; adults have none.</summary>
+    public int creditLimit { get; private set; } = ApiRequest.CREDIT_LIMIT_NONE;
 
-    private void Choose(int band)
+    /// <summary>Goes on with a minor's band.</summary>
+    public void ShowDialog(int creditLimit) => Answer(() =>
     {
-        creditLimit = band;
-        if (band == ApiRequest.CREDIT_LIMIT_NONE)
+        this.creditLimit = creditLimit;
+        if (UserOptionData.GetOptions().safety)
         {
-            Complete();
-        }
-        else if (UserOptionData.GetOptions().safety)
-        {
-            HandOn<PasswordInputBoard>().creditLimit = band;
+            HandOn<PasswordInputBoard>().creditLimit = creditLimit;
         }
         else
         {
             HandOn<NotAdultBoard>();
         }
-    }
+    });
 }

@@ -96,6 +96,8 @@ public partial class SceneBoosterResult
 
         public void SetStateFinish() => stateShow = STATE_FINISH;
 
+        public void finish() => onComplete?.Invoke();
+
         private void onItemClick(View view, View.OnClick? listener)
         {
             if (stateShow is STATE_WAITNEXTPACK or STATE_WAIT)
@@ -244,7 +246,7 @@ public partial class SceneBoosterResult
         {
             stateShow = STATE_FINISH;
             StopAllEffects();
-            onComplete?.Invoke();
+            finish();
         }
 
         private void Later(int milliseconds, Action action) => Runnable.Delay(action, milliseconds, canvasMain);

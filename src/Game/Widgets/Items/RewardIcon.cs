@@ -8,6 +8,7 @@ public sealed class RewardIcon : View
 {
     private readonly ImageView _picture;
     private readonly SkinIcon _face;
+    private View? _guest;
 
     public RewardIcon(SceneObject obj) : base(obj)
     {
@@ -33,15 +34,31 @@ public sealed class RewardIcon : View
 
     public void ShowPicture(string path)
     {
-        _face.SetVisible(false);
-        _picture.SetVisible(true);
+        ShowOnly(_picture);
         _picture.SetImageSource(path);
+    }
+
+    /// <summary>Puts a view of the caller's in the picture's place.</summary>
+    public void ShowIcon(View icon)
+    {
+        ShowOnly(null);
+        icon.SetWidth(_picture.GetWidth());
+        icon.SetHeight(_picture.GetWidth());
+        AddView(_guest = icon);
     }
 
     private SkinIcon Face()
     {
-        _face.SetVisible(true);
-        _picture.SetVisible(false);
+        ShowOnly(_face);
         return _face;
+    }
+
+    /// <summary>A row that is used again gives up what it showed before.</summary>
+    private void ShowOnly(View? part)
+    {
+        _picture.SetVisible(part == _picture);
+        _face.SetVisible(part == _face);
+        _guest?.Destroy();
+        _guest = null;
     }
 }

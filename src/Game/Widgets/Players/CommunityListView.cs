@@ -23,6 +23,11 @@ public sealed class CommunityListView(SceneObject obj) : ListView<FriendData>(ob
 
     public void SetOnInvited(FriendMonsterFunctionListRow.OnInviteComplete? callback) => onInvited = callback;
 
+    /// <summary>Players are answered by the buttons of their rows; a tap beside those means nothing.</summary>
+    public override void SetOnItemClickListener(OnItemClick? listener)
+    {
+    }
+
     public override View GetView(int position, View? convertView, ViewGroup parent)
     {
         var row = convertView as FriendMonsterFunctionListRow ?? new();

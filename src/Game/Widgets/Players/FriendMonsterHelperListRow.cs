@@ -29,6 +29,13 @@ public class FriendMonsterHelperListRow : View
 
     public FriendData GetData() => dataFriend ?? throw new InvalidOperationException($"{this} shows no player yet.");
 
+    /// <summary>The panel behind the card can be a button of its own.</summary>
+    public override void SetEnabled(bool enabled)
+    {
+        base.SetEnabled(enabled);
+        FindView("Img_Panel")?.SetEnabled(enabled);
+    }
+
     public virtual void SetData(FriendData rep, bool showNew)
     {
         dataFriend = rep;

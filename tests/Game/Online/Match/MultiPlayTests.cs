@@ -103,7 +103,14 @@ public sealed class MultiPlayTests : IDisposable
     {
         var rival = new Rival(_host) { Plays = false };
         var screen = _host.OpenBattle(rival);
-        _host.AdvanceUntil(() => screen.battleManager.GetTurnRemTime() is > 0 and <= 1000, "The time never runs out.", 100);
+        for (var left = 8; left > 0; left--)
+        {
+            _host.AdvanceUntil(() => screen.battleManager.GetTurnRemTime() is > 0 and var time && time <= (left * 1000) + 500, "The time never runs out.", 100);
+            Assert.Equal(screen.preTurnView.Need<TextView>("Text_Time").GetText(), screen.canvas.Need<View>("TimeLimitAlert").Need<TextView>("TxtTime").GetText());
+        }
+
+        _host.Moment("pre-turn-ends");
+        _host.AdvanceUntil(() => screen.battleManager.GetTurnRemTime() is > 0 and <= 1000, "The time never runs out.");
         rival.Surrender();
         _host.AdvanceUntil(() => _host.Sees("YOU WIN"), "The verdict never comes.");
         Assert.False(_host.Sees("バトル準備"));

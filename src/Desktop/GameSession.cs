@@ -42,6 +42,7 @@ internal sealed class GameSession : IDisposable
         GameLog.Written += Report;
         FitScreen();
         SetPlatform(options.Data);
+        GameLog.Written += new LogFile(options.Data).Add;
         _server = server is null ? null : Await(server);
         _sound = new();
         _client = new(ToClientOptions(options, options.Server ?? _server!.Address));

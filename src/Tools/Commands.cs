@@ -18,7 +18,10 @@ internal static class Commands
         ["sheet"] = new(["cards|pieces|skins|moods|home|posters|FOLDER", "FILE", "[--only NAME,NAME]"], "draws many pictures side by side, each with its name", SheetCommand.Run),
         ["trimming"] = new([], "writes trimming.json anew from the card art", TrimmingCommand.Run),
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
-        ["battle"] = new(["FILE", "MASTERDIR"], "prints what happens in a recorded battle", BattleCommand.Run),
+        ["battle"] = new(
+            ["FILE|GAMEFOLDER|GAMEFOLDER#REPLAY", "MASTERDIR", "[--of ID]"],
+            "prints what happens in a recorded battle, in that of the quest under way or in a replay; or only what changes one card or player",
+            BattleCommand.Run),
         ["duel"] = new(["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR"], "lets the computer play battles between two decks and prints who wins and how", DuelCommand.Run),
         ["swap"] = new(
             ["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR", "[--cards ID,ID]"],

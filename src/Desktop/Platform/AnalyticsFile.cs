@@ -1,15 +1,12 @@
 using System.Text.Json;
-using Quorvel.Engine;
 using Quorvel.Engine.Platform;
 
 namespace Quorvel.Desktop.Platform;
 
-/// <summary>Notes events in a file on this machine, one a line; nothing is sent anywhere.</summary>
+/// <summary>Notes events in a file on this machine; nothing is sent anywhere.</summary>
 internal sealed class AnalyticsFile(string folder) : IAnalytics
 {
-    private const int LongestFile = 1 << 20;
-
-    private readonly string _file = Path.Combine(folder, "analytics.log");
+    private readonly TurningFile _file = new(Path.Combine(folder, "analytics.log"));
 
     public void Track(string name, params (string Key, object Value)[] values)
     {
@@ -19,18 +16,6 @@ internal sealed class AnalyticsFile(string folder) : IAnalytics
             note[key] = value;
         }
 
-        try
-        {
-            if (new FileInfo(_file) is { Exists: true, Length: > LongestFile } full)
-            {
-                full.MoveTo(_file + ".old", overwrite: true);
-            }
-
-            File.AppendAllText(_file, JsonSerializer.Serialize(note) + "\n");
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            GameLog.Warning($"An event could not be noted: {fault.Message}");
-        }
+        _file.Append(JsonSerializer.Serialize(note));
     }
 }

@@ -45,13 +45,16 @@ public static class ReplayCalls
             call.Records.Replays.AddView(replay.Id);
         }
 
-        return new
-        {
-            seed = replay.Seed,
-            players = replay.Sides.Select(side => Fighter.Show(side, idKey: "id")),
-            log = new RawJson(call.Records.Replays.ReadLog(replay.Id)),
-        };
+        return Show(replay, call.Records.Replays.ReadLog(replay.Id));
     }
+
+    /// <summary>A battle as clients play it again.</summary>
+    public static object Show(Replay replay, string log) => new
+    {
+        seed = replay.Seed,
+        players = replay.Sides.Select(side => Fighter.Show(side, idKey: "id")),
+        log = new RawJson(log),
+    };
 
     /// <summary>Hides an own battle from everybody else.</summary>
     [Post(ApiPath.BattleClose)]

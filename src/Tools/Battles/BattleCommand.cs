@@ -1,10 +1,25 @@
 namespace Quorvel.Tools.Battles;
 
+/// <summary>Prints a battle from a file, from the game's replays or from the quest under way.</summary>
 internal static class BattleCommand
 {
     public static void Run(string[] args)
     {
         Catalogue.Load(args[1]);
-        BattleTrace.Write(BattleFile.Read(args[0]), Console.Out);
+        var trace = new BattleTrace(Console.Out, args.Length > 2 ? ToNumber(args[3]) : null);
+        switch (args[0].Split('#'))
+        {
+            case [var folder, var number]:
+                StoredBattles.PlayReplay(folder, ToNumber(number), trace);
+                break;
+            case [var folder] when Directory.Exists(folder):
+                StoredBattles.PlayQuestBattle(folder, trace);
+                break;
+            default:
+                BattleFile.Read(args[0]).Play(trace);
+                break;
+        }
     }
+
+    private static int ToNumber(string text) => int.TryParse(text, out var number) ? number : throw new FormatException($"{text} is no number");
 }

@@ -31,6 +31,15 @@ public sealed class BattleFile(JSONClass root)
         output.WriteLine("]}");
     }
 
+    /// <summary>Plays the whole battle for a trace.</summary>
+    public void Play(BattleTrace trace)
+    {
+        var battle = new RecordedBattle(trace);
+        trace.Watch(battle, battle.Records);
+        Start(battle);
+        trace.Play(Log, battle.ExecuteLog);
+    }
+
     /// <summary>Sets a battle up and starts it.</summary>
     public void Start(BattleManager battle)
     {

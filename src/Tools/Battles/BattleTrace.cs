@@ -4,35 +4,36 @@ using Quorvel.Game.Master;
 namespace Quorvel.Tools.Battles;
 
 /// <summary>
-/// Plays a recorded battle and writes what happens, one JSON object a line: every report to the listener, and the whole
-/// state after every record.
+/// Writes what happens in a battle, one JSON object a line: every report to the listener, and the whole state after every
+/// record. Or it follows one card or player, and writes only the steps that change it, with what it was and became.
 /// </summary>
-public sealed class BattleTrace : BattleManager.EventListener
+public sealed class BattleTrace(TextWriter output, int? followed = null) : QuestBattleManager.EventListener
 {
-    private readonly TextWriter _output;
-    private readonly RecordedBattle _battle;
+    private readonly Stack<string> _causes = [];
+    private BattleManager _battle = null!;
+    private IReadOnlyList<JSONObject> _records = [];
     private int _recordCount;
+    private int _stateCount = -1;
+    private string _last = "null";
 
-    private BattleTrace(TextWriter output)
-    {
-        _output = output;
-        _battle = new RecordedBattle(this);
-    }
+    /// <summary>Names the battle, which reports to this trace, before it starts.</summary>
+    public void Watch(BattleManager battle, IReadOnlyList<JSONObject> records) => (_battle, _records) = (battle, records);
 
-    public static void Write(BattleFile file, TextWriter output)
+    /// <summary>Carries the records out, one after another, in a battle that has just started.</summary>
+    public void Play(IEnumerable<JSONObject> records, Action<JSONObject> execute)
     {
-        var trace = new BattleTrace(output);
-        file.Start(trace._battle);
-        var n = -1;
-        trace.WriteState(n);
-        foreach (var record in file.Log)
+        WriteState();
+        foreach (var record in records)
         {
-            trace._battle.ExecuteLog(record);
-            trace.WriteState(++n);
+            execute(record);
+            WriteState();
         }
 
-        output.WriteLine(OneLineJson.Object(("winner", trace._battle.IsEnd() ? trace._battle.GetWinPlayer()!.gid : null)));
+        WriteWinner();
     }
+
+    public void WriteWinner() =>
+        output.WriteLine(OneLineJson.Object(("winner", _battle.IsEnd() ? _battle.GetWinPlayer()!.gid : null)));
 
     public void onReady() => Report("onReady");
 
@@ -40,7 +41,12 @@ public sealed class BattleTrace : BattleManager.EventListener
 
     public void onMulligan(BattleManager.Player player) => Report("onMulligan", player.gid);
 
-    public void onTurnStart(BattleManager.Player player) => Report("onTurnStart", player.gid);
+    public void onTurnStart(BattleManager.Player player)
+    {
+        // Not every spell reports its end.
+        _causes.Clear();
+        Report("onTurnStart", player.gid);
+    }
 
     public void onDeckReset(BattleManager.Player player) => Report("onDeckReset", player.gid);
 
@@ -60,13 +66,13 @@ public sealed class BattleTrace : BattleManager.EventListener
         Report("onPokerBuff", player.gid, card.gid, atk, def, handLv, Ids(hands));
 
     public void onSpell(BattleManager.Player player, BattleManager.Card card, bool isEnd) =>
-        Report("onSpell", player.gid, card.gid, isEnd);
+        ReportCause(isEnd, "onSpell", player.gid, card.gid, isEnd);
 
     public void onSpellEffect(BattleManager.Player? player, BattleManager.Card? card, SpellData.SpellEffect spell, bool isEnd) =>
         Report("onSpellEffect", player?.gid, card?.gid, (int[])[spell.func, .. spell.args], isEnd);
 
     public void onSkill(BattleManager.Player player, BattleManager.Card? card, SkillData? skill, bool isEnd) =>
-        Report("onSkill", player.gid, card?.gid, skill?.id, isEnd);
+        ReportCause(isEnd, "onSkill", player.gid, card?.gid, skill?.id, isEnd);
 
     public void onAttack(BattleManager.Player player, BattleManager.Card card, int damage, bool isCounter) =>
         Report("onAttack", player.gid, card.gid, damage, isCounter);
@@ -90,15 +96,22 @@ public sealed class BattleTrace : BattleManager.EventListener
 
     public void onWarning(BattleManager.Player player, string message) => Report("onWarning", player.gid, message);
 
-    private void Report(string name, params object?[] args) =>
-        _output.WriteLine(OneLineJson.Object(("event", name), ("args", args)));
+    public void onCounterChanged(BattleManager.Player player, int idx, QuestBattleManager.ActionCounter? counter) =>
+        Report("onCounterChanged", player.gid, idx, counter?.count);
 
-    private void WriteState(int n)
+    /// <summary>Writes the state after a record; the first time, after the opening draw.</summary>
+    public void WriteState()
     {
-        var written = _battle.Records[_recordCount..];
-        _recordCount = _battle.Records.Count;
+        var (n, written) = (_stateCount++, _records.Skip(_recordCount).ToList());
+        _recordCount = _records.Count;
+        if (followed is not null)
+        {
+            WriteChange(("n", n), ("wrote", written));
+            return;
+        }
+
         var players = new[] { _battle.GetPlayer(0)!, _battle.GetPlayer(1)! };
-        _output.WriteLine(OneLineJson.Object(
+        output.WriteLine(OneLineJson.Object(
             ("n", n),
             ("wrote", written),
             ("turn", _battle.GetTurnCount()),
@@ -116,6 +129,47 @@ public sealed class BattleTrace : BattleManager.EventListener
             ("poker", _battle.GetPokerHand()),
             ("next", _battle.Clone().Rand(1000))));
     }
+
+    private void Report(string name, params object?[] args)
+    {
+        if (followed is null)
+        {
+            output.WriteLine(OneLineJson.Object(("event", name), ("args", args)));
+        }
+        else
+        {
+            WriteChange(("event", name), ("args", args));
+        }
+    }
+
+    /// <summary>Reports a spell or skill, whose effects come between its two reports.</summary>
+    private void ReportCause(bool isEnd, string name, params object?[] args)
+    {
+        Report(name, args);
+        if (!isEnd)
+        {
+            _causes.Push(OneLineJson.Value((object?[])[name, .. args[..^1]]));
+        }
+        else
+        {
+            _causes.TryPop(out _);
+        }
+    }
+
+    private void WriteChange(params IEnumerable<(string Key, object? Value)> step)
+    {
+        var now = OneLineJson.Value(ValueOf(followed!.Value));
+        if (now != _last)
+        {
+            output.WriteLine($"{OneLineJson.Object(step)[..^1]}, \"within\": [{string.Join(", ", _causes.Reverse())}], \"was\": {_last}, \"is\": {now}}}");
+            _last = now;
+        }
+    }
+
+    /// <summary>A player's life; a card's id, attack, health and attacks left.</summary>
+    private object? ValueOf(int gid) => _battle.GetPlayer(gid) is { } player
+        ? player.life
+        : _battle.GetCard(gid, fieldOnly: false) is { } card ? (int[])[card.GetId(), card.atk, card.def, card.canAttackCnt] : null;
 
     private static IEnumerable<int> Ids(List<BattleManager.Card> cards) => cards.Select(card => card.gid);
 

@@ -27,6 +27,7 @@ public static class ShotCommand
         Display.Resize(width, height, Dpi * width / 1080);
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.WithSamples = true;
+        App.ShippedFolder = PackedContent.Folder;
         AssetPackages.OpenResources();
         AssetPackage.Open(Packer.OfSourceTree().ShowFile);
         var stage = Show(args[0]);

@@ -16,7 +16,7 @@ public class BattleTraceTests
         Catalogue.Load(RecordedBattles.MasterFolder);
         using var output = new StringWriter { NewLine = "\n" };
 
-        BattleTrace.Write(BattleFile.Read(RecordedBattles.PathOf(name + ".json")), output);
+        BattleFile.Read(RecordedBattles.PathOf(name + ".json")).Play(new BattleTrace(output));
 
         Assert.Equal(File.ReadAllText(RecordedBattles.PathOf(name + ".trace")), output.ToString());
     }

@@ -161,6 +161,7 @@ public partial class MultiBattleManager
     {
         if (IsOnline && !isWatch && !IsSimulate())
         {
+            _underWay++;
             _server.Broad(record);
         }
     }

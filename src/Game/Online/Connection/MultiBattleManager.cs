@@ -18,6 +18,9 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
     private readonly List<JSONObject> holdLogs = [];
     private readonly int[] lastPlayerLife = [INITIAL_PLAYER_LIFE, INITIAL_PLAYER_LIFE];
     private int lastLogSeq = -1;
+
+    // Own records that the server has not yet sent back.
+    private int _underWay;
     private bool reqireRecovery;
     private bool allowEnemyPlayerAction;
     private bool isStartPreTurn;
@@ -88,6 +91,12 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         }
 
         lastLogSeq = seq;
+        GameLog.Info($"Record {wrapped}");
+        if (wrapped["uid"].AsInt == _server.OwnUid && _underWay > 0)
+        {
+            _underWay--;
+        }
+
         if (execute)
         {
             Apply(wrapped);
@@ -192,6 +201,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         var act = record["act"].Value;
         if (act == BattleAct.PlayerState)
         {
+            CompareLives(record);
             NoteLives(record["player"]);
         }
         else if (!_server.IsNpcBattle && GetPlayer(record["pid"].AsInt)?.uid != wrapped["uid"].AsInt)
@@ -240,6 +250,24 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         {
             isStartPreTurn = true;
             SetTurnStartTime(time);
+        }
+    }
+
+    /// <summary>
+    /// Both machines reckon the same battle, so the lives that the other side tells are the own ones too. While moves of both
+    /// sides may be on their way, as in the opening, they say nothing.
+    /// </summary>
+    private void CompareLives(JSONObject record)
+    {
+        if (_underWay > 0 || IsPreTurn() || IsDecided())
+        {
+            return;
+        }
+
+        if (record["player"].Childs.Any(entry => PlayerOf(entry["uid"].AsInt) is { } side && side.life != entry["life"].AsInt))
+        {
+            var own = string.Join(", ", player.Select(static side => $"{side.uid}: {side.life}"));
+            GameLog.Error($"The two battles differ: record {lastLogSeq} is {record}, but here the lives are {own} after {GetLastLog()}");
         }
     }
 

@@ -18,12 +18,7 @@ public static partial class QuestManager
 
     public static bool IsPlayFirst() => IsTutorial() || localData.PlayFirst;
 
-    public static int GetBattleType() => CurrentBlock.id switch
-    {
-        BoardData.TYPE_BOSS => QuestData.BATTLE_BOSS,
-        BoardData.TYPE_FORT => QuestData.BATTLE_FORT,
-        _ => QuestData.BATTLE_MOB,
-    };
+    public static int GetBattleType() => localData.BattleType;
 
     public static IReadOnlyList<JSONObject> GetBattleLogs() => localData.BattleLogs;
 

@@ -44,6 +44,14 @@ internal sealed class QuestSave
     /// <summary>The opponent of the battle in progress; 0 without one.</summary>
     public int BattleId { get; set; }
 
+    /// <summary>Where the piece stands decides how great the battle is.</summary>
+    public int BattleType => Map.GetBlock(Pos).id switch
+    {
+        BoardData.TYPE_BOSS => QuestData.BATTLE_BOSS,
+        BoardData.TYPE_FORT => QuestData.BATTLE_FORT,
+        _ => QuestData.BATTLE_MOB,
+    };
+
     public int BattleSeed { get; set; }
 
     public bool PlayFirst { get; set; }

@@ -158,7 +158,7 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
 
     private void WriteChange(params IEnumerable<(string Key, object? Value)> step)
     {
-        var now = OneLineJson.Value(ValueOf(followed!.Value));
+        var now = ValueOf(followed!.Value);
         if (now != _last)
         {
             output.WriteLine($"{OneLineJson.Object(step)[..^1]}, \"within\": [{string.Join(", ", _causes.Reverse())}], \"was\": {_last}, \"is\": {now}}}");
@@ -167,9 +167,12 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
     }
 
     /// <summary>A player's life; a card's id, attack, health and attacks left.</summary>
-    private object? ValueOf(int gid) => _battle.GetPlayer(gid) is { } player
-        ? player.life
-        : _battle.GetCard(gid, fieldOnly: false) is { } card ? (int[])[card.GetId(), card.atk, card.def, card.canAttackCnt] : null;
+    private string ValueOf(int gid) => (_battle.GetPlayer(gid), _battle.GetCard(gid, fieldOnly: false)) switch
+    {
+        ({ } player, _) => OneLineJson.Value(player.life),
+        (_, { } card) => OneLineJson.Value((int[])[card.GetId(), card.atk, card.def, card.canAttackCnt]),
+        _ => "null",
+    };
 
     private static IEnumerable<int> Ids(List<BattleManager.Card> cards) => cards.Select(card => card.gid);
 

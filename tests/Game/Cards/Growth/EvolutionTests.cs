@@ -39,7 +39,8 @@ public sealed class EvolutionTests
         host.WaitForScreen("EvolveResult");
         host.Advance(1.5f);
         host.Moment("evolve-gather");
-        host.WaitFor("30→35");
+        var stages = CardData.Get(Emperor).status;
+        host.WaitFor($"{stages[0].atk}→{stages[1].atk}");
         host.Advance(4);
         host.Moment("evolve-result");
         Assert.Equal((true, false), (host.Shows("Evo1"), host.Shows("Evo2")));

@@ -88,6 +88,7 @@ public sealed class CardDetailBoardTests : IDisposable
         _host.Moment("detail-cost");
         _host.Tap("Btn_ChangeInfo");
         _host.Advance(0.6f);
-        Assert.Equal((false, true), (_host.Sees("必要ゴールド"), _host.Sees("30→35")));
+        var stages = CardData.Get(Emperor).status;
+        Assert.Equal((false, true), (_host.Sees("必要ゴールド"), _host.Sees($"{stages[0].atk}→{stages[1].atk}")));
     }
 }

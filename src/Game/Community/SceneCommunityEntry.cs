@@ -10,9 +10,6 @@ public sealed class SceneCommunityEntry : HomeSceneBase
 {
     public const int REQUEST_DECKCODE = 1000;
 
-    private const int FriendsReplays = 3;
-    private const int RespectedReplays = 4;
-
     protected override void onCreate()
     {
         base.onCreate();
@@ -63,7 +60,7 @@ public sealed class SceneCommunityEntry : HomeSceneBase
                 StartScene("scene/FriendAllList", new Intent().Set("mode", position - 3), 0);
                 break;
             case 6 or 8:
-                StartScene("scene/ReplayEntry", new Intent().Set("mode", position == 6 ? FriendsReplays : RespectedReplays), 0);
+                StartScene("scene/ReplayEntry", new Intent().Set("mode", position == 6 ? ReplayList.Friends : ReplayList.Respected), 0);
                 break;
             case 7:
                 StartScene("scene/FavoriteList", null, 0);

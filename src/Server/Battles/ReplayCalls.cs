@@ -5,21 +5,16 @@ namespace Quorvel.Server.Battles;
 
 public static class ReplayCalls
 {
-    private const int OfRanked = 1;
-    private const int Own = 2;
-    private const int OfFriends = 3;
-    private const int OfRespected = 4;
-
     [Get(ApiPath.BattleList)]
     public static object List(PlayerCall call)
     {
         var (player, replays) = (call.Player, call.Records.Replays);
         var list = call.Arguments.Int("kind") switch
         {
-            OfRanked => replays.List(BattleKind.Ranked),
-            Own => replays.List([player.Id], withClosed: true),
-            OfFriends => replays.List(player.Relations.Keys.Where(player.IsFriend), withClosed: false),
-            OfRespected => replays.List(player.Follows, withClosed: false),
+            ReplayList.Ranked => replays.List(BattleKind.Ranked),
+            ReplayList.Own => replays.List([player.Id], withClosed: true),
+            ReplayList.Friends => replays.List(player.Relations.Keys.Where(player.IsFriend), withClosed: false),
+            ReplayList.Respected => replays.List(player.Follows, withClosed: false),
             _ => throw new Refusal(ApiError.Invalid),
         };
         return list.Select(replay => new

@@ -11,7 +11,6 @@ public sealed class SceneGameMenu : HomeSceneBase
     private const int REQUEST_PROFILEBOARD = 400;
     private const int REQUEST_TITLESELECT = 600;
     private const int REQUEST_HELPERSELECT = 610;
-    private const int FriendsReplays = 3;
 
     protected override void onCreate()
     {
@@ -26,7 +25,7 @@ public sealed class SceneGameMenu : HomeSceneBase
         OnTap("BtnPossesion", () => Open("scene/ItemList"));
         OnTap("BtnAcquisitionHistory", () => Open("scene/ItemHistory"));
         OnTap("BtnAbout", () => Open("scene/About"));
-        OnTap("BtnReplay", () => StartScene("scene/ReplayEntry", new Intent().Set("mode", FriendsReplays), 0));
+        OnTap("BtnReplay", () => StartScene("scene/ReplayEntry", new Intent().Set("mode", ReplayList.Friends), 0));
         OnTap("BtnPurchaseHistory", static () => DialogController.ShowDialog<SettingPurchaseHistoryBoard>());
         OnTap("BtnTwitter", static () => Browse(Define.OFFICIAL_TWITTER_URL));
         OnTap("BtnOfficialWeb", static () => Browse(Define.OFFICIAL_SITE_URL));

@@ -15,10 +15,6 @@ public sealed partial class BattleServer
         public const int STATE_UNSTABLE = 4;
         public const int STATE_RECONNECT = 5;
 
-        public const int ATTR_OFFICIAL = 1;
-        public const int ATTR_FRIEND = 2;
-        public const int ATTR_NPC = 4;
-
         public int uid;
         public string name;
         public int skin;
@@ -52,9 +48,9 @@ public sealed partial class BattleServer
             consecutiveWinMax = json["consecutive_win_max"].AsInt;
             titles = [json["title"][0].AsInt, json["title"][1].AsInt];
             isOwner = json["host"].AsBool;
-            attr = (json["certified"].AsBool ? ATTR_OFFICIAL : 0)
-                | (FriendDataList.IsFriend(uid) ? ATTR_FRIEND : 0)
-                | (json["npc"].AsBool ? ATTR_NPC : 0);
+            attr = (json["certified"].AsBool ? UserData.ATTR_OFFICIAL : 0)
+                | (FriendDataList.IsFriend(uid) ? UserData.ATTR_FRIEND : 0)
+                | (json["npc"].AsBool ? UserData.ATTR_NPC : 0);
         }
 
         /// <summary>For how long a player who has gone is still waited for; 0 when the server has not said.</summary>
@@ -85,7 +81,7 @@ public sealed partial class BattleServer
 
         public string GetTitle() => string.Concat(titles.Where(TitleData.Contains).Select(static id => TitleData.Get(id).name));
 
-        public bool IsNpc() => (attr & ATTR_NPC) != 0;
+        public bool IsNpc() => (attr & UserData.ATTR_NPC) != 0;
 
         private static DeckData.Deck ReadDeck(JSONObject json) => new()
         {

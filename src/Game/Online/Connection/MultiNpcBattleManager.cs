@@ -39,7 +39,7 @@ public sealed class MultiNpcBattleManager : MultiBattleManager
     public override void EntryPlayer(
         int uid, string name, string title, int skin, int rank, int attr, int life, DeckData.Deck deck, Master.Card? extraCard)
     {
-        if ((attr & BattleServer.PlayerInfo.ATTR_NPC) == 0)
+        if ((attr & UserData.ATTR_NPC) == 0)
         {
             base.EntryPlayer(uid, name, title, skin, rank, attr, life, deck, extraCard);
             return;

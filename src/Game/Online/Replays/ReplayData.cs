@@ -6,10 +6,10 @@ namespace Quorvel.Game.Online;
 /// <summary>A past battle as the lists of replays show it. The list that was loaded last is kept.</summary>
 public sealed class ReplayData(int id, int countView, int time, bool closed, bool nocontest, int winnerID)
 {
-    public const int KIND_RANK = 1;
-    public const int KIND_INDIVIDUAL = 2;
-    public const int KIND_FRIEND = 3;
-    public const int KIND_FAVORITE = 4;
+    public const int KIND_RANK = ReplayList.Ranked;
+    public const int KIND_INDIVIDUAL = ReplayList.Own;
+    public const int KIND_FRIEND = ReplayList.Friends;
+    public const int KIND_FAVORITE = ReplayList.Respected;
 
     private static readonly List<ReplayData> replay = [];
 

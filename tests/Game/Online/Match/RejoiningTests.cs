@@ -116,7 +116,7 @@ public sealed class RejoiningTests : IDisposable
         {
             _host.RestartOverTitle();
             var screen = _host.AwaitBattle();
-            Assert.Equal(BattleServer.PlayerInfo.ATTR_FRIEND, screen.GetSelfPlayer().enemy.attr & BattleServer.PlayerInfo.ATTR_FRIEND);
+            Assert.Equal(UserData.ATTR_FRIEND, screen.GetSelfPlayer().enemy.attr & UserData.ATTR_FRIEND);
             friend.Surrender();
             _host.WaitFor("レンがリタイアしました");
             _host.Advance(1);

@@ -8,7 +8,7 @@ internal sealed class FontFace
 {
     private const int Reference = 1000;
 
-    private static readonly Lazy<FontFace> RareKanji = new(() => Read("rare kanji", FontFiles.Read("RareKanji.otf"), null)!);
+    private static readonly Lazy<FontFace> RareKanji = new(() => Read("rare kanji", EmbeddedFiles.Read("RareKanji.otf"), null)!);
 
     private readonly SKFont _regular;
     private readonly SKFont _bold;

@@ -17,6 +17,9 @@ internal struct Letter
     /// <summary>The colour that a tag gave; null for the text's own.</summary>
     public Colour32? Colour;
 
+    /// <summary>True when a new line may begin here.</summary>
+    public bool MayBeginLine;
+
     /// <summary>Distance from the start of the line.</summary>
     public float X;
 

@@ -9,11 +9,12 @@ internal sealed class TextLayout
     /// <summary>Height that a line of letters takes, in parts of their size; half of it lies above their middle.</summary>
     public const float LetterBox = 1.2f;
 
-    private const int ShortestLine = 4;
-    private const int MostLettersMoved = 8;
+    /// <summary>Lets a text fit into the width that was measured for it.</summary>
+    public const float Tolerance = 0.01f;
 
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
+    private readonly LineEnds _ends = new();
 
     /// <summary>The layout that was worked out last.</summary>
     public static TextLayout Shared { get; } = new();
@@ -22,118 +23,81 @@ internal sealed class TextLayout
 
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(_lines);
 
+    /// <summary>True when a paragraph takes more than a line.</summary>
+    public bool IsWrapped => _lines.Exists(static line => line.Continues);
+
+    /// <summary>True when the box was too small to keep all phrases whole.</summary>
+    public bool TearsPhrase { get; private set; }
+
     /// <summary>Width of the longest line and height of them all.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Sets a text; a width of 0 never breaks a line.</summary>
-    public void Set(string text, in TextStyle style, float size, float width)
+    /// <summary>Sets a text; a width of 0 never breaks a line. A text may take more lines than it needs where the height has room.</summary>
+    public void Set(string text, in TextStyle style, float size, float width, float height = 0)
     {
         TagReader.Read(text, style.Face, size, style.Tags, _letters);
-        _lines.Clear();
         var letters = CollectionsMarshal.AsSpan(_letters);
-        var continues = false;
-        for (var first = 0; first <= letters.Length;)
+        FillLines(letters, style.Spacing, width);
+        var room = (height - (size * LetterBox)) / (size * style.Face.LineHeight * style.LineSpacing);
+        ChooseEnds(letters, width, spareLines: (int)Math.Clamp(room + 1.01f - _lines.Count, 0, letters.Length));
+        foreach (ref var line in CollectionsMarshal.AsSpan(_lines))
         {
-            var line = new Line { First = first, End = FindEnd(letters, first, style.Spacing, width, out var next), Size = size };
-            // What a player types (it has no tags) must not jump between lines under the caret.
-            if (next == line.End && style.Tags)
-            {
-                line.End = next = ChooseEnd(letters, line, style.Spacing, width);
-            }
-
-            if (line.End > line.First)
-            {
-                line.Size = 0;
-                Measure(letters, style.Spacing, ref line);
-            }
-
-            var isLast = next > line.End;
-            line.IsWrapped = continues || !isLast;
-            continues = !isLast;
-            _lines.Add(line);
-            first = next;
+            // An empty line is as high as its letters would be.
+            line.Size = line.End > line.First ? 0 : size;
+            Measure(letters, style.Spacing, ref line);
         }
 
         Stack(style);
     }
 
-    /// <summary>The line's end and, in <paramref name="next"/>, the start of the one after it; past the text for the last.</summary>
-    private static int FindEnd(ReadOnlySpan<Letter> letters, int first, float spacing, float width, out int next)
+    /// <summary>Puts as much on each line as it holds, and notes where the letters of a paragraph stand on one endless line.</summary>
+    private void FillLines(Span<Letter> letters, float spacing, float width)
     {
-        var (x, lastBreak) = (0f, -1);
-        for (var i = first; i < letters.Length; i++)
+        _lines.Clear();
+        var (first, lastBreak, x) = (0, 0, 0f);
+        for (var i = 0; i < letters.Length; i++)
         {
-            if (letters[i].Character == '\n')
+            ref var letter = ref letters[i];
+            letter.X = x;
+            x = letter.End + (spacing * letter.Size);
+            if (letter.Character == '\n')
             {
-                next = i + 1;
-                return i;
-            }
-
-            if (i > first && LineBreaks.Allows(letters[i - 1].Character, letters[i].Character))
-            {
-                lastBreak = i;
-            }
-
-            x += letters[i].Glyph.Advance * letters[i].Size;
-            // The tolerance lets a text fit into the width that was measured for it.
-            if (width > 0 && x > width + 0.01f && i > first && !letters[i].IsSpace)
-            {
-                next = lastBreak > 0 ? lastBreak : i;
-                return next;
-            }
-
-            x += spacing * letters[i].Size;
-        }
-
-        next = letters.Length + 1;
-        return letters.Length;
-    }
-
-    /// <summary>
-    /// Where a full line ends best: before a phrase, and so that more than a few letters are left for the paragraph's last line.
-    /// Neither is worth another line.
-    /// </summary>
-    private static int ChooseEnd(ReadOnlySpan<Letter> letters, in Line line, float spacing, float width)
-    {
-        int? best = null;
-        var fewestLines = CountRest(letters, line.End, spacing, width).Lines;
-        for (var end = line.End; end >= Math.Max(line.End - MostLettersMoved, line.First + ShortestLine); end--)
-        {
-            var (before, after) = (letters[end - 1].Character, letters[end].Character);
-            if (!LineBreaks.Allows(before, after))
-            {
+                _lines.Add(new() { First = first, End = i });
+                first = lastBreak = i + 1;
                 continue;
             }
 
-            var (lines, lastLetters) = CountRest(letters, end, spacing, width);
-            if (lines > fewestLines || lastLetters < ShortestLine)
+            letter.MayBeginLine = width > 0 && i > first && LineBreaks.Allows(letters[i - 1].Character, letter.Character);
+            lastBreak = letter.MayBeginLine ? i : lastBreak;
+            while (width > 0 && i > first && !letter.IsSpace && letter.End - letters[first].X > width + Tolerance)
             {
-                continue;
+                var end = lastBreak > first ? lastBreak : i;
+                _lines.Add(new() { First = first, End = end, Continues = true });
+                // A word that is longer than a line breaks anywhere.
+                letters[end].MayBeginLine = true;
+                first = end;
             }
-
-            if (LineBreaks.BeginsPhrase(before, after))
-            {
-                return end;
-            }
-
-            best ??= end;
         }
 
-        return best ?? line.End;
+        _lines.Add(new() { First = first, End = letters.Length });
     }
 
-    /// <summary>The lines that the rest of a paragraph fills, and the letters in the last of them.</summary>
-    private static (int Lines, int LastLetters) CountRest(ReadOnlySpan<Letter> letters, int first, float spacing, float width)
+    /// <summary>Ends the lines of each longer paragraph where they read best.</summary>
+    private void ChooseEnds(ReadOnlySpan<Letter> letters, float width, int spareLines)
     {
-        for (var lines = 1; ; lines++)
+        TearsPhrase = false;
+        for (var first = 0; first < _lines.Count; first++)
         {
-            var end = FindEnd(letters, first, spacing, width, out var next);
-            if (next > end)
+            var count = _lines.FindIndex(first, static line => !line.Continues) + 1 - first;
+            if (count > 1)
             {
-                return (lines, end - first);
+                var chosen = _ends.Choose(letters, CollectionsMarshal.AsSpan(_lines).Slice(first, count), width, spareLines);
+                TearsPhrase |= _ends.TearsPhrase;
+                _lines.RemoveRange(first, count);
+                _lines.InsertRange(first, chosen);
+                spareLines -= chosen.Count - count;
+                first += chosen.Count - 1;
             }
-
-            first = next;
         }
     }
 
@@ -175,8 +139,8 @@ internal sealed class TextLayout
         public int End;
         public float Width;
 
-        /// <summary>True when its paragraph has more lines.</summary>
-        public bool IsWrapped;
+        /// <summary>True when its paragraph goes on in the next line.</summary>
+        public bool Continues;
 
         /// <summary>The size of its largest letter.</summary>
         public float Size;

@@ -21,7 +21,7 @@ public sealed class MenuTests
         host.Moment("menu");
         foreach (var (button, text) in new[]
         {
-            ("BtnInformation", "閉じる"), ("BtnHelp", "閉じる"), ("BtnSetting", "プッシュ通知"), ("BtnPurchaseHistory", "0コ\n1250コ"),
+            ("BtnInformation", "閉じる"), ("BtnHelp", "閉じる"), ("BtnSetting", "プッシュ通知"), ("BtnPurchaseHistory", "0コ\n1,250コ"),
         })
         {
             host.Tap(button);

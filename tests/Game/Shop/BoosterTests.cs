@@ -163,7 +163,7 @@ public sealed class BoosterTests
 
         var row = new BoosterListRow();
         row.SetBooster(BoosterData.Get(Moon)!, static _ => { });
-        Assert.Contains("11パック : クリスタル 500コ 所持数:90000", row.MakeDescription());
+        Assert.Contains("11パック : クリスタル 500コ 所持数:90,000", row.MakeDescription());
         row.SetMultiPackNum(6);
         Assert.Equal("5連ガチャ＋１", row.Need<View>("Btn_Multi").Need<TextView>("Text").GetText());
         row.SetBanner("Pickup");

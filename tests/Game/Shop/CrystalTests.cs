@@ -39,7 +39,7 @@ public sealed class CrystalTests
         host.Answer("実際の料金はかかりません", "キャンセル");
         host.TapInRow(Starter, "Btn_Buy");
         ConfirmAtStore(host);
-        host.WaitFor("所持数:2250");
+        host.WaitFor("所持数:2,250");
         host.WaitFor("2,250");
         Assert.False(host.Sees(Board));
 

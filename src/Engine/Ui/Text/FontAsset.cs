@@ -8,7 +8,7 @@ public sealed class FontAsset(string name, ReadOnlyMemory<byte> file) : IAsset
     private FontFace? _face;
 
     /// <summary>The font of texts that name none. It lends other fonts the characters they lack, any kanji among them.</summary>
-    public static FontAsset Standard { get; } = new("Arial.ttf", FontFiles.Read("Mplus1-SemiBold.otf"));
+    public static FontAsset Standard { get; } = new("Arial.ttf", EmbeddedFiles.Read("Mplus1-SemiBold.otf"));
 
     /// <inheritdoc/>
     public string Name { get; } = name;

@@ -23,7 +23,7 @@ public sealed partial class TextGraphic
         }
 
         var middle = line.BaseLine - (line.Size * Style.Face.Middle);
-        return new(TextQuads.LeftOf(this, line) + x, TextQuads.TopOf(this, layout) - middle);
+        return new(TextQuads.LeftOf(this, layout, line) + x, TextQuads.TopOf(this, layout) - middle);
     }
 
     /// <summary>The rectangles, one a line, that the characters from the first to before the end take in local coordinates.</summary>
@@ -45,7 +45,7 @@ public sealed partial class TextGraphic
             {
                 var height = line.Size * TextLayout.LetterBox;
                 var middle = TextQuads.TopOf(this, layout) - line.BaseLine + (line.Size * Style.Face.Middle);
-                areas.Add(new(TextQuads.LeftOf(this, line) + left, middle - (height / 2), right - left, height));
+                areas.Add(new(TextQuads.LeftOf(this, layout, line) + left, middle - (height / 2), right - left, height));
             }
         }
 
@@ -57,7 +57,7 @@ public sealed partial class TextGraphic
     {
         var layout = Arrange();
         var line = layout.Lines[0];
-        var inLine = x - TextQuads.LeftOf(this, line);
+        var inLine = x - TextQuads.LeftOf(this, layout, line);
         foreach (ref readonly var letter in layout.Letters[line.First..line.End])
         {
             if (inLine < letter.X + (letter.Glyph.Advance * letter.Size / 2))

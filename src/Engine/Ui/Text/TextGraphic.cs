@@ -23,6 +23,8 @@ public enum TextAlign
 /// <summary>Shows a text: wrapped, aligned, with colour tags, one quad a glyph.</summary>
 public sealed partial class TextGraphic : Graphic
 {
+    private const float LeastForPhrases = 0.8f;
+
     private string _text = "";
     private FontAsset? _font;
     private float _size = 32;
@@ -192,7 +194,7 @@ public sealed partial class TextGraphic : Graphic
     /// <summary>The size that the text takes at a given width, 0 for unlimited.</summary>
     public Vector2 Measure(float width = 0)
     {
-        TextLayout.Shared.Set(_text, Style, _size, width);
+        TextLayout.Shared.Set(_text, Style, _size, width, float.PositiveInfinity);
         return TextLayout.Shared.Size;
     }
 
@@ -262,24 +264,38 @@ public sealed partial class TextGraphic : Graphic
     internal TextLayout Arrange()
     {
         var (layout, style, room) = (TextLayout.Shared, Style, Rect.Rect.Size);
-        var width = _wrap ? room.X : 0;
-        layout.Set(_text, style, _size, width);
-        if (!_bestFit || Fits())
+        Set(_size);
+        if (!_bestFit || (Fits() && !layout.TearsPhrase))
         {
             return layout;
         }
 
         // Whole sizes are enough to fit, and keep the number of painted glyphs small.
-        var (low, high) = ((int)MathF.Ceiling(Math.Min(_minSize, _size)), (int)MathF.Ceiling(_size) - 1);
+        var least = (int)MathF.Ceiling(Math.Min(_minSize, _size));
+        var (low, high) = (least, (int)MathF.Ceiling(_size));
         while (low < high)
         {
             var size = (low + high + 1) / 2;
-            layout.Set(_text, style, size, width);
+            Set(size);
             (low, high) = Fits() ? (size, high) : (low, size - 1);
         }
 
-        layout.Set(_text, style, low, width);
+        // Letters that are a little smaller are better than a torn phrase.
+        var largest = Math.Min(low, _size);
+        Set(largest);
+        for (var size = low - 1; layout.TearsPhrase && size >= Math.Max(least, largest * LeastForPhrases); size--)
+        {
+            Set(size);
+        }
+
+        if (layout.TearsPhrase)
+        {
+            Set(largest);
+        }
+
         return layout;
+
+        void Set(float size) => layout.Set(_text, style, size, _wrap ? room.X : 0, room.Y);
 
         bool Fits() => layout.Size.X <= room.X + 0.01f && layout.Size.Y <= room.Y + 0.01f;
     }

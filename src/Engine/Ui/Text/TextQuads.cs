@@ -47,8 +47,8 @@ internal sealed class TextQuads
     }
 
     /// <summary>Where a line begins in the text's rectangle.</summary>
-    public static float LeftOf(TextGraphic text, in TextLayout.Line line) =>
-        text.Rect.Rect.X + (Part(text.Align == TextAlign.Paragraph && line.IsWrapped ? TextAlign.Start : text.Align) * (text.Rect.Size.X - line.Width));
+    public static float LeftOf(TextGraphic text, TextLayout layout, in TextLayout.Line line) =>
+        text.Rect.Rect.X + (Part(text.Align) * (text.Rect.Size.X - (text.Align == TextAlign.Paragraph && layout.IsWrapped ? layout.Size.X : line.Width)));
 
     /// <summary>Where the first line begins in the text's rectangle.</summary>
     public static float TopOf(TextGraphic text, TextLayout layout) =>
@@ -105,7 +105,7 @@ internal sealed class TextQuads
         var top = TopOf(text, layout);
         foreach (ref readonly var line in layout.Lines)
         {
-            var left = LeftOf(text, line);
+            var left = LeftOf(text, layout, line);
             foreach (ref readonly var letter in layout.Letters[line.First..line.End])
             {
                 var pixels = letter.Size * pixelsPerUnit;

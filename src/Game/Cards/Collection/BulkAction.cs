@@ -44,7 +44,7 @@ internal sealed class BulkSynthesis : BulkAction
     public override void ShowTotals(View footer, List<UserCardData> cards, bool isBeginning)
     {
         var (cost, gold) = (CostOf(cards), UserData.GetGold());
-        footer.Need<TextView>("Text_GoldValue").Show(isBeginning ? "0" : $"{cost}/{gold}", isShort: cost > gold);
+        footer.Need<TextView>("Text_GoldValue").Show(isBeginning ? "0" : $"{Util.NumberString(cost)}/{Util.NumberString(gold)}", isShort: cost > gold);
         footer.Need<TextView>("Text_TypeValue").SetText(cards.Count.ToString());
         footer.Need<TextView>("Text_SheetsValue").SetText(cards.Sum(CopiesOf).ToString());
     }
@@ -75,9 +75,9 @@ internal class BulkDisenchant : BulkAction
     {
         var what = Of(cards);
         var (gold, medals) = (what.YieldOf(ItemIds.ID_GOLD), what.YieldOf(ItemIds.ID_MEDAL));
-        footer.Need<TextView>("Text_GoldValue").SetText(gold.ToString());
-        footer.Need<TextView>("Text_MedalValue").SetText(medals.ToString());
-        footer.Need<TextView>("Text_MarkValue").SetText((what.Yield.Sum(static item => item.count) - gold - medals).ToString());
+        footer.Need<TextView>("Text_GoldValue").SetText(Util.NumberString(gold));
+        footer.Need<TextView>("Text_MedalValue").SetText(Util.NumberString(medals));
+        footer.Need<TextView>("Text_MarkValue").SetText(Util.NumberString(what.Yield.Sum(static item => item.count) - gold - medals));
     }
 
     public override void Run(CardGrowth growth, List<UserCardData> cards, Action onBooked)

@@ -68,7 +68,7 @@ public sealed class SceneCardList : DeckSceneBase
         cardListView.SetList(cards);
         txtCardNone.SetActive(cards.Count == 0);
         _count.SetText(cards.Count.ToString());
-        _gold.SetText(Util.NumberString(UserData.GetGold(), 0));
+        _gold.SetText(Util.NumberString(UserData.GetGold()));
         return cards;
     }
 

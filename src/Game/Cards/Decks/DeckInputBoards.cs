@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Cards;
 
@@ -23,6 +24,10 @@ internal abstract class DeckInputBoard(string path) : CommonDialog(path)
     });
 }
 
-internal sealed class DeckNameEditBoard() : DeckInputBoard("deck/ui/DeckEdit_Common/UI_DE_40006000_DeckNameEdit");
+internal sealed class DeckNameEditBoard : DeckInputBoard
+{
+    public DeckNameEditBoard() : base("deck/ui/DeckEdit_Common/UI_DE_40006000_DeckNameEdit") =>
+        Need<EditText>("InputField").Limit(DeckData.DECK_NAME_MAX, txtMessage!, btnPositive!);
+}
 
 internal sealed class DeckCodeInputBoard() : DeckInputBoard("deck/ui/DeckEdit_Common/UI_DE_40017000_DeckCodeInput");

@@ -13,7 +13,7 @@ public sealed class SynthesisConfirmDialog : CopiesDialog
     {
         _growth = Need<GrowthView>("Growth");
         txtGold = Need<TextView>("Text_GoldValue");
-        Need<TextView>("Text_PossessionGoldValue").SetText(Util.NumberString(UserData.GetGold(), 0));
+        Need<TextView>("Text_PossessionGoldValue").SetText(Util.NumberString(UserData.GetGold()));
     }
 
     protected override int MostCopies(UserCardData card) => card.GetSynthesisCount();
@@ -23,7 +23,7 @@ public sealed class SynthesisConfirmDialog : CopiesDialog
         var card = GetCard();
         var cost = GetCount() * card.GetSynthesizeGold();
         var isShort = cost > UserData.GetGold();
-        txtGold.Show(Util.NumberString(cost, 0), isShort);
+        txtGold.Show(Util.NumberString(cost), isShort);
         _growth.Show(card, card.lv + (GetCount() * Math.Max(card.GetChanceStep(), 1)));
         return !isShort;
     }

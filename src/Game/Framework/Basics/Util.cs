@@ -17,7 +17,7 @@ public static class Util
     public static byte[] Hex2Bin(string text) => Convert.FromHexString(text.AsSpan(0, text.Length & ~1));
 
     /// <summary>The number with separators; one with too many digits shows as the largest that fits and a plus sign.</summary>
-    public static string NumberString(int number, int digits)
+    public static string NumberString(int number, int digits = 0)
     {
         var limit = digits < 1 ? long.MaxValue : (long)Math.Pow(10, digits);
         return number < limit ? $"{number:#,0}" : $"{limit - 1:#,0}+";

@@ -19,6 +19,19 @@ public class EditText : View
 
     public string GetText() => input.Text;
 
+    /// <summary>A text that is too long stays: the note beside it tells, in the second colour of its palette, and the button waits.</summary>
+    public void Limit(int max, TextView note, ButtonView button)
+    {
+        var request = note.GetText();
+        input.Changed += text =>
+        {
+            var isTooLong = text.Length > max;
+            note.SetText(isTooLong ? $"最大{max}文字までです" : request);
+            note.SetTextColor(Palette.Of(note, isTooLong ? 1 : 0));
+            button.SetEnabled(!isTooLong);
+        };
+    }
+
     /// <summary>Lets the player type at once.</summary>
     public void Focus() => input.Focus();
 

@@ -23,6 +23,6 @@ public sealed class DownloadGauge
     {
         (_progress, _max) = (progress, max);
         _bar.SetFillAmount(max > 0 ? (float)progress / max : 0);
-        _write($"{progress:#,0} / {max:#,0}");
+        _write($"{Util.NumberString(progress)} / {Util.NumberString(max)}");
     }
 }

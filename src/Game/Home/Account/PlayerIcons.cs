@@ -38,7 +38,7 @@ internal sealed class PlayerIcons
         ShowPlayer();
         var card = UserCardData.FindHelper();
         iconHelper.SetVisible(card is not null);
-        textSMateUsed.SetText($"{card?.buddyPoint ?? 0}");
+        textSMateUsed.SetText(Util.NumberString(card?.buddyPoint ?? 0));
         if (card is not null)
         {
             iconHelper.SetCard(card);
@@ -50,7 +50,7 @@ internal sealed class PlayerIcons
         if (!iconPlayer.content.IsDestroyed)
         {
             iconPlayer.SetSkin(UserData.GetSkin(), SkinData.EMOTION_NORMAL);
-            textFollowed.SetText($"{UserData.GetFollowed()}");
+            textFollowed.SetText(Util.NumberString(UserData.GetFollowed()));
         }
     }
 }

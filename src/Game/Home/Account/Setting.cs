@@ -10,7 +10,9 @@ public sealed class Setting : HomeSceneBase
     {
         base.onCreate();
         var editText = Need<EditText>("TextBox");
-        Need<ButtonView>("BtnOk").SetOnClickListener(_ => UserData.SetUserName(editText.GetText(), Finish));
+        var button = Need<ButtonView>("BtnOk");
+        button.SetOnClickListener(_ => UserData.SetUserName(editText.GetText(), Finish));
+        editText.Limit(UserData.PLAYER_NAME_MAX, Need<TextView>("TxtMessage"), button);
         UserData.Load(() => editText.SetText(UserData.GetName()));
     }
 

@@ -4,9 +4,15 @@ using Quorvel.Game.Profile;
 namespace Quorvel.Game.Home;
 
 /// <summary>Changes the player's name. It closes at once; a name that is refused gets a message of its own.</summary>
-public sealed class SettingNameEditBoard() : CommonDialog("profile/ui/UI_Prof_00004000_NameEdit")
+public sealed class SettingNameEditBoard : CommonDialog
 {
-    private EditText txtName => field ??= Need<EditText>("InputField");
+    private readonly EditText txtName;
+
+    public SettingNameEditBoard() : base("profile/ui/UI_Prof_00004000_NameEdit")
+    {
+        txtName = Need<EditText>("InputField");
+        txtName.Limit(UserData.PLAYER_NAME_MAX, txtMessage!, btnPositive!);
+    }
 
     public void SetUserName(string name) => txtName.SetText(name);
 

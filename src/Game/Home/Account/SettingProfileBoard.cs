@@ -59,8 +59,8 @@ public sealed class SettingProfileBoard : CommonDialog
         Write("Text_2ndName", UserData.GetTitle());
         Write("Text_UserID", $"{UserData.GetUid()}");
         Write("Text_LevelValue", $"{UserData.GetLv()}");
-        Write("Text_ExpPointValue", $"{exp}");
-        Write("Text_ExpNextValue", $"{Math.Max(UserLevelData.GetNextLvExp(exp) - exp, 0)}");
+        Write("Text_ExpPointValue", Util.NumberString(exp));
+        Write("Text_ExpNextValue", Util.NumberString(Math.Max(UserLevelData.GetNextLvExp(exp) - exp, 0)));
         Need<ImageView>("ExpBar").SetFillAmount(UserLevelData.GetExpRatio(exp));
 
         FriendDataList.Load(WhileOpen(() => Write("Text_FriendSheetsValue", $"{FriendDataList.DispCount}/{FriendDataList.Limit}")));

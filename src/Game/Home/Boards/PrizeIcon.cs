@@ -18,7 +18,7 @@ public sealed class PrizeIcon : View
         item = row;
         Need<TextView>("TxtDay").SetText(row.isTimely ? $"{row.num}回目" : $"{row.num}日目");
         Need<RewardIcon>("Reward").Show(row.item);
-        Need<TextView>("TxtCount").SetText($"×{row.item.count:#,0}");
+        Need<TextView>("TxtCount").SetText($"×{Util.NumberString(row.item.count)}");
     }
 
     public int GetID() => item.id;

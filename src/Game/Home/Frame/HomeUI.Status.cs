@@ -44,7 +44,7 @@ public sealed partial class HomeUI
 
     public static void SetExp(int exp)
     {
-        txtExpNext.SetText(UserLevelData.GetNextLvExp(exp) is var next and > 0 ? $"あと{next - exp:#,0}" : "MAX");
+        txtExpNext.SetText(UserLevelData.GetNextLvExp(exp) is var next and > 0 ? $"あと{Util.NumberString(next - exp)}" : "MAX");
         expGauge.SetFillAmount(UserLevelData.GetExpRatio(exp));
     }
 

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Home;
 
@@ -7,7 +8,11 @@ public sealed class PlayerNameDialog : AlertDialog
 {
     private readonly EditText editName;
 
-    public PlayerNameDialog() : base("title/PlayerNameDialog") => editName = Need<EditText>("InputField");
+    public PlayerNameDialog() : base("title/PlayerNameDialog")
+    {
+        editName = Need<EditText>("InputField");
+        editName.Limit(UserData.PLAYER_NAME_MAX, txtMessage!, btnPositive!);
+    }
 
     public delegate void OnClose(string name);
 

@@ -1,3 +1,5 @@
+using Quorvel.Game.Framework;
+
 namespace Quorvel.Game.Master;
 
 /// <summary>Anything that is owned, given or spent: an item id with a count.</summary>
@@ -53,5 +55,8 @@ public class Item
             ? [.. pack.items.SelectMany(entry => entry.GetInnerItems()).Select(inner => new Item(inner.GetId(), inner.count * count))]
             : [this];
 
-    public override string ToString() => $"{GetName()} {count}コ";
+    /// <summary>The item as people count it: 1,000ゴールド, and cards by the sheet.</summary>
+    public string GetAmount() => IsGold() ? $"{Util.NumberString(count)}{GetName()}" : IsCard() ? $"{GetName()} {Util.NumberString(count)}枚" : ToString();
+
+    public override string ToString() => $"{GetName()} {Util.NumberString(count)}コ";
 }

@@ -15,7 +15,7 @@ public sealed class PresentItemListRow() : View("menu/ui/UI_Menu_00031000_Panel_
         Icon.Show(present);
         SetDescription(present.GetDesc());
         SetGetTime(0);
-        Need<TextView>("Text_Contents").SetText(more > 0 ? $"{present}　ほか{more}点" : $"{present}");
+        Need<TextView>("Text_Contents").SetText(more > 0 ? $"{present.GetAmount()}　ほか{more}点" : present.GetAmount());
     }
 
     public void SetImage(string path) => Icon.ShowPicture(path);

@@ -65,7 +65,7 @@ public sealed partial class SceneMission
             var icon = Need<RewardIcon>("Icon_Main_mtp");
             icon.Show(reward);
             icon.SetOnClickListener(_ => DialogController.CreateDialog<MissionItemListBoard>().Show(reward.GetInnerItems()));
-            Need<TextView>("Text_Count").SetText($"×{reward.count}");
+            Need<TextView>("Text_Count").SetText($"×{Util.NumberString(reward.count)}");
         }
 
         private void ShowState(int state)

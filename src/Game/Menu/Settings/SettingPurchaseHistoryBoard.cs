@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Profile;
 
@@ -12,7 +13,7 @@ public sealed class SettingPurchaseHistoryBoard : SettingAccountBoardBase
 
     public override void Show() => UserData.Load(() =>
     {
-        ReplaceText("TxtMessage_TargetValue", $"{UserData.GetPayCrystal()}", $"{UserData.GetFreeCrystal()}");
+        ReplaceText("TxtMessage_TargetValue", Util.NumberString(UserData.GetPayCrystal()), Util.NumberString(UserData.GetFreeCrystal()));
         base.Show();
     });
 }

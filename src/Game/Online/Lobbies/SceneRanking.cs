@@ -78,10 +78,10 @@ public sealed class SceneRanking : HomeSceneBase
             {
                 base.SetData(row);
                 SetMode(MODE.MODE_FAVORITE_SET);
-                Need<TextView>("Text_Place01_Value").SetText($"{row.GetRanking()}");
+                Need<TextView>("Text_Place01_Value").SetText(Util.NumberString(row.GetRanking()));
                 Need<ImageView>("Medal").SetImageSource("art/ui/" + (Medals.ElementAtOrDefault(row.GetRanking() - 1) ?? "disc-violet"));
-                Need<View>("Form_Point").Need<TextView>("Text_Value").SetText($"{row.GetPoint()}");
-                Need<TextView>("Text_GameValue").SetText($"{row.GetGameCount()}");
+                Need<View>("Form_Point").Need<TextView>("Text_Value").SetText(Util.NumberString(row.GetPoint()));
+                Need<TextView>("Text_GameValue").SetText(Util.NumberString(row.GetGameCount()));
                 Need<TextView>("Text_StreakValue").SetText($"{row.GetMaxConsecutiveWin()}");
                 Need<View>("Own").SetVisible(IsOwn(row));
                 Need<View>("Buttons").SetVisible(!IsOwn(row));

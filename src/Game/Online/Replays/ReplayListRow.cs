@@ -48,7 +48,7 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
 
     public void SetBattleTime(int time) => Need<TextView>("Text_Time").SetText(ShowTimeString(ApiRequest.GetServerTime() - time));
 
-    public void SetViewCount(int count) => Need<TextView>("Text_View").SetText($"{Math.Max(count, 0)} Views");
+    public void SetViewCount(int count) => Need<TextView>("Text_View").SetText($"{Util.NumberString(Math.Max(count, 0))} Views");
 
     public void SetShareVisible(bool mode) => Need<ButtonView>("Btn_Share").SetVisible(mode);
 

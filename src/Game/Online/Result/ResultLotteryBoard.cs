@@ -37,7 +37,7 @@ public sealed class ResultLotteryBoard(string path) : CommonDialog(path)
 
         Need<RewardIcon>("mtp").Show(bonus);
         Need<TextView>("ItemName").SetText(bonus.GetName());
-        Need<TextView>("SheetsValue").SetText($"{bonus.count}コ");
+        Need<TextView>("SheetsValue").SetText($"{Util.NumberString(bonus.count)}コ");
     }
 
     private void ShowCaption(LotteryItemData prize)

@@ -58,7 +58,7 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
     private void Plan(string textName, int from, int to, bool isSkipped = false)
     {
         var text = Need<TextView>(textName);
-        text.SetText($"{from}");
+        text.SetText(Util.NumberString(from));
         if (!isSkipped)
         {
             _phases.Enqueue(new(text, from, to));
@@ -83,7 +83,7 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
         Tweens.Value(this, phase.From, phase.To, _phaseSeconds, value =>
         {
             sound.Tick();
-            phase.Text.SetText($"{(int)value}");
+            phase.Text.SetText(Util.NumberString((int)value));
             if (_phases.Count == 0)
             {
                 FillGauge((int)value);
@@ -95,7 +95,7 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
     private void FillGauge(int point)
     {
         var next = (IsFestival ? battle.GetBonus()?.GetNextPoint(point) : RankData.GetNext(point)?.point) ?? 0;
-        _goal.Need<TextView>("Text_UpToValue").SetText($"{(next > 0 ? next - point : 0)}");
+        _goal.Need<TextView>("Text_UpToValue").SetText(Util.NumberString(next > 0 ? next - point : 0));
         if (next > 0)
         {
             _goal.Need<ImageView>("Gauge").SetFillAmount(IsFestival ? GetBonusRatio(point) : GetRankRatio(point));

@@ -24,8 +24,8 @@ public sealed class TournamentResultView : View
     /// <summary>The place among all players, and that in the own class, which is 0 where classes are not ranked.</summary>
     public void SetRanking(int total, int rank)
     {
-        Need<TextView>("Text_Place01_Value").SetText($"{total}");
-        Need<TextView>("Text_Place02_Value").SetText($"{rank}");
+        Need<TextView>("Text_Place01_Value").SetText(Util.NumberString(total));
+        Need<TextView>("Text_Place02_Value").SetText(Util.NumberString(rank));
         Need<View>("TotalPlace02").SetVisible(rank > 0);
     }
 
@@ -33,11 +33,11 @@ public sealed class TournamentResultView : View
     public void SetPoint(int point, int addPoint)
     {
         (this.point, this.addPoint) = (point, addPoint);
-        txtPoint.SetText($"{point}");
+        txtPoint.SetText(Util.NumberString(point));
         txtUpPoint.SetVisible(addPoint > 0);
-        txtUpPoint.SetText($"+{addPoint}");
+        txtUpPoint.SetText($"+{Util.NumberString(addPoint)}");
         txtDownPoint.SetVisible(addPoint <= 0);
-        txtDownPoint.SetText($"-{Math.Abs(addPoint)}");
+        txtDownPoint.SetText($"-{Util.NumberString(Math.Abs(addPoint))}");
     }
 
     public void Play(Action onComplete)
@@ -46,7 +46,7 @@ public sealed class TournamentResultView : View
         Tweens.Value(this, 0, 1, CountSeconds, part =>
         {
             sound.Tick();
-            txtPoint.SetText($"{(int)float.Lerp(point, point + addPoint, part)}");
+            txtPoint.SetText(Util.NumberString((int)float.Lerp(point, point + addPoint, part)));
             txtUpPoint.SetAlpha(1 - part);
             txtDownPoint.SetAlpha(1 - part);
         }).Ease(Easing.InCubic).Then(onComplete);

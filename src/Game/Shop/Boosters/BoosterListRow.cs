@@ -29,7 +29,7 @@ public sealed class BoosterListRow : BoosterListRowBase
 
     /// <summary>The booster with every price, and what the player has of it.</summary>
     public string MakeDescription() => booster?.name + string.Concat(booster?.quantity.Select(static option =>
-        $"\n{option.quantity}パック : {option.needItem} 所持数:{UserItemData.Get(option.needItem.GetId()).count}") ?? []);
+        $"\n{option.quantity}パック : {option.needItem} 所持数:{Util.NumberString(UserItemData.Get(option.needItem.GetId()).count)}") ?? []);
 
     public override void SetPickupIcons(IReadOnlyList<int> ids)
     {

@@ -38,7 +38,7 @@ public abstract class BoosterListRowBase : View
             var button = option.quantity == 1 ? btnSingle : btnMulti;
             button.SetText(NameOf(option));
             button.Need<ImageView>("Img_Price").SetImageSource(ItemIcon.PictureOf(option.needItem));
-            button.Need<TextView>("Text_Price").SetText($"{option.needItem.count:#,0}");
+            button.Need<TextView>("Text_Price").SetText(Util.NumberString(option.needItem.count));
             Offer(button, _ => onBuy(index));
         }
 

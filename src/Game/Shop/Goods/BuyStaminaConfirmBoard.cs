@@ -19,7 +19,7 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
     public override void Show()
     {
         var price = ShopData.Get(ItemIds.ID_HEALSTAMINA)?.needItem ?? throw new InvalidOperationException("The shop sells no stamina.");
-        SetMessage($"{price.count}{price.GetName()}でスタミナを全回復しますか？");
+        SetMessage($"{Util.NumberString(price.count)}{price.GetName()}でスタミナを全回復しますか？");
         Need<TextView>("TxtMessage_TargetValue").SetText($"{UserData.GetStamina()}（現在値）　→　{UserData.GetStaminaMax()}（回復値）");
         SetOnPositiveClickListener(() =>
         {

@@ -22,7 +22,7 @@ public partial class SceneShop
                 Need<ButtonView>("UI_Btn_50001100_Buy").SetOnClickListener(_ => onBuy());
                 if (price is not null)
                 {
-                    Need<TextView>("Form_Price/Text_Note").SetText($"{price.GetName()} : {price.count:#,0}");
+                    Need<TextView>("Form_Price/Text_Note").SetText($"{price.GetName()} : {Util.NumberString(price.count)}");
                     Need<ImageView>("Img_Price").SetImageSource(ItemIcon.PictureOf(price));
                 }
             }

@@ -60,7 +60,7 @@ public abstract class ShopBoardBase(string path) : CommonDialog(path)
         Need<ImageView>(icon).SetImageSource(goods.Picture());
         Need<TextView>("TxtMessage_SubTitle").SetText($"{goods.Name()}を購入しますか？");
         Need<TextView>("TxtMessage_Note").SetText(goods.desc);
-        Need<TextView>("TxtMessage_Price").SetText($"{price?.count}{price?.GetName()}");
-        Need<TextView>("TxtOwned").SetText(price is null ? "" : $"所持数 {UserItemData.Get(price.GetId()).count:#,0}");
+        Need<TextView>("TxtMessage_Price").SetText(price is null ? "" : $"{Util.NumberString(price.count)}{price.GetName()}");
+        Need<TextView>("TxtOwned").SetText(price is null ? "" : $"所持数 {Util.NumberString(UserItemData.Get(price.GetId()).count)}");
     }
 }

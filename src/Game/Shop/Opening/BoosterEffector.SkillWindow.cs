@@ -59,6 +59,21 @@ public partial class SceneBoosterResult
                 {
                     SetTexts($"Skill{n:00}", name, text, colGray);
                 }
+
+                Need<View>(isSpell ? $"Magic{n:00}" : $"Skill{n:00}").Need<TextView>("Stage").SetText(StageOf(card, n));
+            }
+
+            /// <summary>Since when the card can do what its row tells; many can from the start, and some never evolve.</summary>
+            private static string StageOf(Card card, int n)
+            {
+                var isOld = card.GetDesc() == new Card(card.GetId(), n - 1).GetDesc() && (card.IsSpell() || card.GetSkill() is not null);
+                return (n, isOld) switch
+                {
+                    (1, true) => "最初から",
+                    (1, false) => "覚醒１",
+                    (_, true) => card.cardData.status.Count > n ? "覚醒後も" : "覚醒なし",
+                    _ => "覚醒２",
+                };
             }
 
             private void SetTexts(string row, string name, string text, Colour colour)

@@ -37,7 +37,7 @@ public partial class CardDetailBoard
         public void ShowCost(CardData card, int level)
         {
             var (ability, cost, button) = (Need<View>("Ability"), Need<View>("Needed"), Need<ButtonView>("Btn_ChangeInfo"));
-            cost.Need<TextView>("Text_Gold").SetText("必要ゴールド：" + card.GetEvolveNeedGold(level));
+            cost.Need<TextView>("Text_Gold").SetText($"必要ゴールド：{Util.NumberString(card.GetEvolveNeedGold(level))}");
             var items = cost.Need<LinearLayout>("Content");
             foreach (var item in card.GetEvolveNeedItems(level) ?? [])
             {

@@ -47,7 +47,7 @@ public class ItemIcon : View
         SetItemCount(item.count);
     }
 
-    public void SetItemCount(int count) => txtMessage.SetText($"{count}コ");
+    public void SetItemCount(int count) => txtMessage.SetText($"{Util.NumberString(count)}コ");
 
     public void ShowLabel(bool mode)
     {

@@ -16,7 +16,7 @@ public sealed class ItemListRow() : View("menu/ui/UI_Menu_00037000_Panel_ItemLis
 
     public void SetTitle(string text) => Need<TextView>("Text_Name").SetText(text);
 
-    public void SetCountValue(int value) => Need<TextView>("Text_Possession").SetText($"所持数：{value}");
+    public void SetCountValue(int value) => Need<TextView>("Text_Possession").SetText($"所持数：{Util.NumberString(value)}");
 
     public void SetDesc(string text) => Need<TextView>("Text_Note").SetText(text);
 

@@ -24,7 +24,7 @@ public class MiniItemViewBase : View
     public virtual void SetData(Item item)
     {
         text.SetText(item.GetName());
-        possession.SetText($"{item.count}");
+        possession.SetText(Util.NumberString(item.count));
         icon.Show(item);
     }
 }

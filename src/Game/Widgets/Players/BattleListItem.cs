@@ -49,7 +49,7 @@ public class BattleListItem : View
         vwLast?.Need<TextView>("Text_TimeValue").SetText(Util.RemainTimeString(Math.Max(seconds, 0)));
     }
 
-    public void SetTotal(int points) => txtTotal.SetText($"{points}");
+    public void SetTotal(int points) => txtTotal.SetText(Util.NumberString(points));
 
     public void SetStreak(int wins) => txtStreak.SetText($"{wins}");
 

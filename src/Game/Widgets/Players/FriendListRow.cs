@@ -58,12 +58,12 @@ public class FriendListRow : View
 
     public void SetLoginTime(string ltime) => FindView<TextView>("Text_LoginTimeValue")?.SetText(ltime);
 
-    public void SetWin(int win) => SetWin($"{win}");
+    public void SetWin(int win) => SetWin(Util.NumberString(win));
 
     public void SetWin(string win) => FindView<TextView>("Text_WinCountValue")?.SetText(win);
 
     /// <summary>How many players respect this one.</summary>
-    public void SetFav(int fav) => SetFav($"{fav}");
+    public void SetFav(int fav) => SetFav(Util.NumberString(fav));
 
     public void SetFav(string fav) => FindView<TextView>("Text_FavCountValue")?.SetText(fav);
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Ui;
+using Quorvel.Support;
 
 namespace Quorvel.EngineTests.Ui;
 
@@ -29,49 +30,62 @@ public sealed class TextGraphicTests : CanvasFixture
     }
 
     [Theory]
-    [InlineData("国国国国国国", 165, new[] { 4, 2 })]
-    [InlineData("国国国国。国", 165, new[] { 3, 3 })]
-    [InlineData("国国国「国」", 165, new[] { 3, 3 })]
-    [InlineData("国国国国国国国国国国。", 405, new[] { 7, 4 })]
-    [InlineData("国国国国を購入しますか？", 445, new[] { 5, 7 })]
-    [InlineData("国国国10枚", 175, new[] { 3, 3 })]
-    [InlineData("国国国国のターン国国国", 285, new[] { 5, 6 })]
-    [InlineData("国国国国のターン国国国国国国", 285, new[] { 7, 7 })]
-    [InlineData("Moon castle", 165, new[] { 4, 6 })]
-    [InlineData("Mooncastlewall", 165, new[] { 6, 8 })]
-    [InlineData("国\n国国", 165, new[] { 1, 2 })]
-    [InlineData("<b>国</b><color=#FF0000>国</color><x>", 500, new[] { 5 })]
-    public void Lines_break_where_readers_expect_it(string text, float width, int[] lines)
+    [InlineData("このバトルでは、山札に/「ジョーカータイム」の札が/1枚入っています。", 570)]
+    [InlineData("はじまりのデッキを/購入しますか？", 445)]
+    [InlineData("相手の/場の1体に/30ダメージ。", 265)]
+    [InlineData("攻撃力を/-10する。", 270)]
+    [InlineData("札「夜」/「月」", 165)]
+    [InlineData("Moon /castle", 165)]
+    [InlineData("Moonca//stlewall", 165)]
+    [InlineData("月\n夜の/お城", 125)]
+    public void Lines_end_between_phrases(string lines, float width)
     {
-        var (_, witness) = AddText(text, width);
-        Frames();
-        Assert.Equal(lines, witness.Lines);
+        var (text, _) = AddText(lines.Replace("/", "", StringComparison.Ordinal), width);
+        Assert.Equal(lines, TextLines.Of(text));
     }
 
     [Fact]
-    public void Paragraphs_of_one_line_are_centred_and_longer_ones_begin_at_the_left()
+    public void A_phrase_is_torn_only_where_the_box_has_no_room_for_another_line()
     {
-        var (text, witness) = AddText("国国国国国\n国", 165);
+        var (text, _) = AddText("月のダメージを受けます。", 245);
+        text.Rect.SizeDelta = new(245, 110);
+        Assert.Equal("月のダメージ//を受けます。", TextLines.Of(text));
+        text.Rect.SizeDelta = new(245, 170);
+        Assert.Equal("月の/ダメージを/受けます。", TextLines.Of(text));
+
+        // Smaller letters keep the phrases in the small box as well.
+        (text.Rect.SizeDelta, text.BestFit) = (new(265, 110), true);
+        Assert.Equal("月のダメージを/受けます。", TextLines.Of(text));
+    }
+
+    [Fact]
+    public void A_message_stands_in_the_middle_or_begins_at_the_left_as_a_whole()
+    {
+        var (text, witness) = AddText("月夜\n城", 165);
         text.Align = TextAlign.Paragraph;
         Frames();
+        Assert.Equal(20, Left(2) - Left(0), 3f);
 
-        var lefts = witness.Seen.Chunk(6).Select(static quad => quad.Min(static corner => corner.Position.X)).ToList();
-        Assert.Equal(lefts[0], lefts[4], 1);
-        Assert.InRange(lefts[5] - lefts[0], 55, 70);
+        text.Text = "月夜の城へ\n城";
+        Frames();
+        Assert.Equal(0, Left(^1) - Left(0), 3f);
+
+        float Left(Index letter) => witness.Seen.Chunk(6).ToList()[letter].Min(static corner => corner.Position.X);
     }
 
     [Fact]
     public void Tags_colour_letters_and_keep_the_texts_own_fade()
     {
-        var (text, witness) = AddText("国<color=#FF0000>国</color>", 500);
+        var (text, witness) = AddText("国<color=#FF0000>国</color><x>", 500);
         text.Colour = new(0, 1, 0, 0.5f);
         Frames();
         Assert.Equal(new Colour32(0, 255, 0, 128), witness.Seen[0].Colour);
         Assert.Equal(new Colour32(255, 0, 0, 128), witness.Seen[6].Colour);
+        Assert.Equal(5, witness.Seen.Count / 6);
 
         text.Tags = false;
         Frames();
-        Assert.Equal("国<color=#FF0000>国</color>".Length, witness.Seen.Count / 6);
+        Assert.Equal(text.Text.Length, witness.Seen.Count / 6);
     }
 
     [Fact]

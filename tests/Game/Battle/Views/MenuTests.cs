@@ -96,7 +96,7 @@ public sealed class MenuTests : HudTest
             (DialogController.ShowDialog<MulliganConfirmDialog>, "引き直しますか"), (DialogController.ShowDialog<TurnEndConfirmDialog>, "ターンを終了"),
             (DialogController.ShowDialog<PreTurnEndConfirmDialog>, "バトルを開始"), (DialogController.ShowDialog<RetireConfirmDialog>, "リタイアしますか"),
             (DialogController.ShowDialog<QuestRetireConfirmDialog>, "失われます"),
-            (DialogController.ShowDialog<ContinueConfirmDialog>, $"所持クリスタル:{UserData.GetCrystal()}コ"),
+            (DialogController.ShowDialog<ContinueConfirmDialog>, $"所持クリスタル:{UserData.GetCrystal():#,0}コ"),
         ];
         foreach (var (show, words) in questions)
         {

@@ -44,8 +44,10 @@ public sealed class DeckListTests
         host.Press("Thumbnail", "名前変更", "決定", "名前変更");
         host.Press("キャンセル", "名前変更");
         host.Type("ながいながいなまえ");
-        host.Press("決定");
-        host.Answer("最大12文字までです");
+        host.WaitFor("最大12文字までです");
+        host.Click("決定");
+        host.Advance(0.5f);
+        Assert.True(host.Sees("最大12文字までです"));
 
         Assert.Equal((0, Starter), (host.Asked("deck_set"), TopDeck(host)));
     }

@@ -44,10 +44,10 @@ public sealed class SynthesisTests
         host.TapCard(Maiden);
         Assert.Equal(("0/1500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
         Array.ForEach([Maiden, Emperor, 200102], host.TapCard);
-        Assert.Equal(("1700/1500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
+        Assert.Equal(("1,700/1,500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
 
         host.Click(ScreenObjects.CentreOf(host.TileOf(200102).Need<View>("Select")));
-        Assert.Equal(("1500/1500", "2", "11"), (host.Text("Text_GoldValue"), host.Text("Text_TypeValue"), host.Text("Text_SheetsValue")));
+        Assert.Equal(("1,500/1,500", "2", "11"), (host.Text("Text_GoldValue"), host.Text("Text_TypeValue"), host.Text("Text_SheetsValue")));
         host.Moment("synthesis-bulk");
         host.Press("Btn_SynthesisMultiple");
         Assert.Equal((true, true, false), (host.Sees("火守りの巫女  10→30"), host.Shows("1500"), host.Sees("  覚醒可能")));

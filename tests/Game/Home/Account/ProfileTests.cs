@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
@@ -19,10 +20,9 @@ public sealed class ProfileTests
 
         host.Tap("Btn_Edit_UserName");
         host.Type("一二三四五六七八九十一");
-        host.Tap("決定");
-        host.Answer("最大12文字までです");
-        host.Tap("Btn_Edit_UserName");
-        host.Type("一二三四五六七八九十");
+        host.WaitFor("最大12文字までです");
+        host.Moment("profile-name-too-long");
+        host.Press(Key.Backspace);
         host.Settle();
         host.Moment("profile-name");
         host.Tap("決定");

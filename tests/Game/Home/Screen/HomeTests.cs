@@ -39,7 +39,7 @@ public sealed class HomeTests
         host.Tap("閉じる");
         host.Tap("閉じる");
 
-        host.WaitFor("ゴールドを1000コ獲得");
+        host.WaitFor("ゴールドを1,000コ獲得");
         host.Moment("login-bonus-reward");
         host.Tap("OK");
         host.Advance(1.5f);
@@ -131,7 +131,7 @@ public sealed class HomeTests
         LoginBonusController.Start(() => isDone = true);
         for (var board = 0; board < 2; board++)
         {
-            host.Answer("を2000コ獲得");
+            host.Answer("を2,000コ獲得");
             host.Answer("を3コ獲得");
             host.Advance(1.5f);
             host.Moment("login-bonus-eighth-day");

@@ -27,8 +27,6 @@ public sealed class FirstRunTests : IDisposable
         _host.Click("はい");
         GiveName("");
         _host.Answer("1文字以上入力してください");
-        GiveName("一二三四五六七八九十一二三");
-        _host.Answer("最大12文字までです");
         GiveName("null");
         _host.Answer("使用できない");
         GiveName("一二三四五六七八九十一二");

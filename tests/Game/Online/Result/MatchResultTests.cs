@@ -21,10 +21,10 @@ public sealed class MatchResultTests
     {
         List<int> points = [.. parts.Split(' ').Select(int.Parse)];
         using var host = PlayerHost.At(Scene, intent: Result(UserData.BATTLE_RANK, points), prepare: scope => scope.Player.Ranked.Book(true, after));
-        Assert.Equal($"{after - points.Sum()}", host.Text("Text_AccumulationPoint"));
+        Assert.Equal($"{after - points.Sum():#,0}", host.Text("Text_AccumulationPoint"));
         host.AdvanceUntil(() => IsUsable("Btn_OK"), "The count never ends.", 15);
         Assert.Equal(
-            ($"{points.Sum()}", $"{after}", toNext),
+            ($"{points.Sum()}", $"{after:#,0}", toNext),
             (host.Text("Text_TotalPointValue"), host.Text("Text_AccumulationPoint"), host.Text("Text_UpToValue")));
         Assert.Equal(effect, Array.Find(RankEffects, host.Sees));
         host.Moment($"result-rank-{after}");
@@ -68,8 +68,8 @@ public sealed class MatchResultTests
     {
         var intent = Result(UserData.BATTLE_FESTA, [10]).Set<List<Item>>("bonus", isWon ? [new(2, 1000)] : []);
         using var host = PlayerHost.At(Scene, intent: intent, prepare: static scope => scope.Player.Events[4] = new() { Win = 90, Point = 905 });
-        host.AdvanceUntil(() => host.Sees("1000コ") || IsUsable("閉じる"), "The rally never comes.", 15);
-        Assert.Equal(isWon, host.Sees("1000コ"));
+        host.AdvanceUntil(() => host.Sees("1,000コ") || IsUsable("閉じる"), "The rally never comes.", 15);
+        Assert.Equal(isWon, host.Sees("1,000コ"));
         if (isWon)
         {
             CloseBoard(host);
@@ -77,7 +77,7 @@ public sealed class MatchResultTests
             host.Moment("rally-end");
             // The sheet has scrolled to it.
             host.Click(ScreenObjects.CentreOf(ScreenObjects.Named("×1,000").Single()));
-            host.WaitFor("1000コ");
+            host.WaitFor("1,000コ");
         }
     }
 

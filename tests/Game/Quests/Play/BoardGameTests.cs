@@ -140,7 +140,7 @@ public sealed class BoardGameTests : IDisposable
     public void The_stamina_offer_names_its_price_and_what_the_player_has()
     {
         DialogController.ShowDialog<StaminaHealConfirmDialog>();
-        _host.WaitFor("50クリスタルを消費して\nスタミナを全回復しますか？\n\n所持クリスタル:1250コ");
+        _host.WaitFor("50クリスタルを消費して\nスタミナを全回復しますか？\n\n所持クリスタル:1,250コ");
         _host.Moment("stamina-offer");
     }
 

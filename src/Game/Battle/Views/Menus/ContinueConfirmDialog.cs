@@ -18,7 +18,7 @@ public sealed class ContinueConfirmDialog : ConfirmDialog
     {
         var (price, name) = (Price, Price.GetName());
         var owned = UserItemData.HasItem(price)?.count ?? 0;
-        SetMessage($"{price.count}{name}を消費して\nコンティニューしますか？\n\n所持{name}:{owned}コ");
+        SetMessage($"{price.count}{name}を消費して\nコンティニューしますか？\n\n所持{name}:{Util.NumberString(owned)}コ");
         base.Show();
     });
 }

@@ -44,7 +44,7 @@ public sealed class QuestItemDialog : CommonDialog
             Need<TextView>("Text_Name").SetText(item.ToString());
             Need<ImageView>("Img_Icon").SetImageSource("icon/" + item.GetImgPath());
             Need<TextView>("Text_Note").SetText(item.GetItemData().desc);
-            Need<TextView>("Text_Possession").SetText($"{item.count}コ");
+            Need<TextView>("Text_Possession").SetText($"{Util.NumberString(item.count)}コ");
             Need<ButtonView>("BtnUse").SetOnClickListener(_ => onClick());
             SetOnClickListener(_ => onClick());
         }

@@ -91,7 +91,7 @@ public partial class SceneBoardGame : SceneBase
             boxes => txtBox.SetText($"{(int)boxes}"));
 
     private void AddGold(int count) =>
-        Tweens.Value(txtGold, QuestManager.GetGold() - count, QuestManager.GetGold(), 0.5f, gold => txtGold.SetText($"{(int)gold:#,0}"))
+        Tweens.Value(txtGold, QuestManager.GetGold() - count, QuestManager.GetGold(), 0.5f, gold => txtGold.SetText(Util.NumberString((int)gold)))
             .Ease(Easing.InQuart);
 
     private void PlayMusic() => Sound.PlayBgm(questData.bgm is { } name ? "sound/bgm/" + name : null, true);

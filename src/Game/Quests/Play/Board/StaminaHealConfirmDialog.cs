@@ -17,7 +17,7 @@ public sealed class StaminaHealConfirmDialog : AlertDialog
         var need = ShopData.Get(SHOP_ID)?.needItem ?? throw new InvalidOperationException("The shop sells no stamina.");
         var (name, owned) = (need.GetName(), UserItemData.Get(need.GetId()).count);
         SetTitle("スタミナが足りません");
-        SetMessage($"{need.count}{name}を消費して\nスタミナを全回復しますか？\n\n所持{name}:{owned}コ");
+        SetMessage($"{need.count}{name}を消費して\nスタミナを全回復しますか？\n\n所持{name}:{Util.NumberString(owned)}コ");
         base.Show();
     });
 }

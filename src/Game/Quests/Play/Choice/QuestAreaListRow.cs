@@ -24,7 +24,7 @@ public class QuestAreaListRow(SceneObject obj) : QuestRow(obj)
         SetTitle(qst.GetName());
         SetCostName(need?.GetName() ?? "スタミナ");
         SetCost(need?.count ?? qst.GetStamina());
-        Write("Text_Possession_Value", need is null ? "" : $"{UserItemData.Get(need.GetId()).count}");
+        Write("Text_Possession_Value", need is null ? "" : Util.NumberString(UserItemData.Get(need.GetId()).count));
         Need<View>("Text_word02").SetVisible(need is not null);
         Need<ImageView>("Img_Cost").SetImageSource(need is null ? "icon/stamina" : ItemIcon.PictureOf(need));
         Write("Text_Event", qst.GetEventTitle());

@@ -36,7 +36,7 @@ public sealed class ItemGetEffect : View
         ribbon.SetImageSource(isHeal
             ? "board/captions/Textures/Cap_Mnt_002001100_Ribbon_Blue"
             : "board/captions/Textures/Cap_Mnt_002001000_Ribbon_Red");
-        txtCount.SetText(isHeal ? $"+ {count}" : $"x {count}");
+        txtCount.SetText(isHeal ? $"+ {count}" : $"x {Util.NumberString(count)}");
         PlaySounds(type);
         mounter.PlayOnce();
         caption[isHeal ? 2 : type == BoardItem.TYPE_GOLD ? 1 : 0].PlayOnce();

@@ -17,7 +17,7 @@ public sealed class ChestItem : View
     {
         var (mount, plain) = (Need<View>("Mnt_Item"), Need<View>("Plain"));
         plain.SetVisible(!item.IsCard());
-        Need<TextView>(item.IsCard() ? "TxtCopies" : "TxtCount").SetText(item.IsCard() && item.count == 1 ? "" : $"×{item.count:#,0}");
+        Need<TextView>(item.IsCard() ? "TxtCopies" : "TxtCount").SetText(item.IsCard() && item.count == 1 ? "" : $"×{Util.NumberString(item.count)}");
         if (item.IsCard())
         {
             var card = new Card(item.GetId(), 0);
@@ -75,7 +75,7 @@ public sealed class ChestItem : View
         public void Show(Item item)
         {
             Need<RewardIcon>("mtp").Show(item);
-            Need<TextView>("Text_Name").SetText($"{item}");
+            Need<TextView>("Text_Name").SetText(item.GetAmount());
             SetMessage(item.GetItemData().desc);
             Show();
         }

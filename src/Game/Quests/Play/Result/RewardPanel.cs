@@ -38,14 +38,14 @@ internal sealed class RewardPanel(SceneObject obj) : View(obj)
     {
         foreach (var gold in Count(getGold))
         {
-            Write("Text_Gold_Value", $"{gold}");
+            Write("Text_Gold_Value", Util.NumberString(gold));
             yield return null;
         }
 
         yield return new WaitSeconds(Pause);
         foreach (var exp in Count(getExp))
         {
-            Write("Text_Exp_Value", $"{exp}");
+            Write("Text_Exp_Value", Util.NumberString(exp));
             ShowLevel(exp);
             while (lvOld < UserLevelData.GetLv(expUser + exp))
             {
@@ -66,8 +66,8 @@ internal sealed class RewardPanel(SceneObject obj) : View(obj)
     /// <summary>Shows the totals at once, and celebrates the last level when the count has not come to it.</summary>
     public IEnumerator<object?> Hurry()
     {
-        Write("Text_Gold_Value", $"{getGold}");
-        Write("Text_Exp_Value", $"{getExp}");
+        Write("Text_Gold_Value", Util.NumberString(getGold));
+        Write("Text_Exp_Value", Util.NumberString(getExp));
         ShowLevel(getExp);
         if (lvOld < lvNew)
         {

@@ -74,7 +74,7 @@ public sealed class QuestResultTests
         }
 
         host.Advance(1);
-        Assert.Equal(isRich ? ("1200", "520", "9") : ("0", "0", "9"), (host.Text("Text_Gold_Value"), host.Text("Text_Exp_Value"), host.Text("Text_LvValue")));
+        Assert.Equal(isRich ? ("1,200", "520", "9") : ("0", "0", "9"), (host.Text("Text_Gold_Value"), host.Text("Text_Exp_Value"), host.Text("Text_LvValue")));
         Assert.Equal($"{DeckData.GetDeck(1)!.card.Sum(static card => UserCardData.Get(card.GetId())!.GetLuck())}", host.Text("Text_Value"));
         Assert.DoesNotContain(ScreenObjects.Named("Inside"), static inside => inside.Transform.LocalScale.X < 1);
     }

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Quorvel.Desktop;
 using Quorvel.Engine;
 using Quorvel.Engine.Ui;
@@ -16,19 +14,10 @@ internal static unsafe class FirstFrame
 
     public static void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("quorvel-bench-").FullName;
-        try
-        {
-            // Both are compiled ahead of time, as a finished program is.
-            OtherProcess.Run("dotnet", "publish", ProjectFolder(), "-c", "Release", "-r", RuntimeInformation.RuntimeIdentifier,
-                "--no-self-contained", "-p:PublishReadyToRun=true", "-o", folder, "-v", "q", "-nologo");
-            var (game, window) = Measure.Rivals(() => Start(folder, "game"), () => Start(folder, "window"), Rounds);
-            Console.WriteLine($"start: {game / window:0.00} times a bare window's time to the first frame (goal: at most 2.5)");
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        // The first start makes the program.
+        Start("window");
+        var (game, window) = Measure.Rivals(static () => Start("game"), static () => Start("window"), Rounds);
+        Console.WriteLine($"start: {game / window:0.00} times a bare window's time to the first frame (goal: at most 2.5)");
     }
 
     /// <summary>What the measured processes do.</summary>
@@ -44,10 +33,7 @@ internal static unsafe class FirstFrame
         }
     }
 
-    private static void Start(string folder, string program) =>
-        OtherProcess.Run("dotnet", Path.Combine(folder, "Quorvel.Bench.dll"), "first-frame", program);
-
-    private static string ProjectFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+    private static void Start(string program) => OtherProcess.RunAnew("first-frame", program);
 
     private static void ShowGame()
     {

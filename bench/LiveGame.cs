@@ -11,11 +11,10 @@ internal sealed class LiveGame(GameSession session) : Hands
 
     public GameSession Session => session;
 
-    /// <summary>Starts the benchmarks anew with an argument, so that nothing of the others is left in the process.</summary>
     public static void InOwnProcess(string argument)
     {
         PresentContent.Pack();
-        Console.Write(OtherProcess.Run("dotnet", typeof(LiveGame).Assembly.Location, argument));
+        Console.Write(OtherProcess.RunAnew(argument));
     }
 
     public static void Play(Action<LiveGame> play) => Play((game, _) => play(game));

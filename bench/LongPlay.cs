@@ -27,7 +27,7 @@ internal static class LongPlay
     public static void Run(int minutes)
     {
         // Packed here, the content would leave its memory in the figures.
-        OtherProcess.Run("dotnet", typeof(LongPlay).Assembly.Location, Packing);
+        OtherProcess.RunAnew(Packing);
         LiveGame.Play((game, server) =>
         {
             SignUp(game, server);

@@ -36,7 +36,7 @@ internal sealed class WayHome(GameSession session)
         var folder = Directory.CreateTempSubdirectory("quorvel-bench-");
         // The first start signs the player up, and the second fetches the assets.
         var runs = Enumerable.Range(0, Rounds + 2)
-            .Select(_ => OtherProcess.Run("dotnet", typeof(WayHome).Assembly.Location, OwnProcess, folder.FullName)).ToList()[2..]
+            .Select(_ => OtherProcess.RunAnew(OwnProcess, folder.FullName)).ToList()[2..]
             .ConvertAll(static line => Array.ConvertAll(line.Split(' '), static time => double.Parse(time, CultureInfo.InvariantCulture)));
         folder.Delete(recursive: true);
         var (start, home) = (Measure.Median(runs.ConvertAll(static run => run[0])), Measure.Median(runs.ConvertAll(static run => run[1])));

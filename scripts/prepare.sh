@@ -2,9 +2,10 @@
 # and otherwise says in one line what is missing.
 
 need_packages() {
-    local missing=()
+    local installed missing=()
+    installed=$(dpkg-query -W -f='/${Package} ${db:Status-Status}/\n' "$@" 2>/dev/null)
     for package in "$@"; do
-        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+        [[ $installed == *"/$package installed/"* ]] || missing+=("$package")
     done
     [ ${#missing[@]} -eq 0 ] && return 0
 
@@ -32,5 +33,8 @@ command -v dotnet >/dev/null || {
 
 if command -v dpkg-query >/dev/null; then
     # Drawing (with the processor where there is no graphics card), and what a window on X11 takes input from.
-    need_packages libegl1 libgl1 libgl1-mesa-dri libxcursor1 libxi6 libxrandr2
+    packages=(libegl1 libgl1 libgl1-mesa-dri libxcursor1 libxi6 libxrandr2)
+    # A window on Wayland, and its title bar where the desktop draws none.
+    packages+=(libwayland-egl1 libwayland-cursor0 libdecor-0-0 libdecor-0-plugin-1-cairo)
+    need_packages "${packages[@]}"
 fi

@@ -1,4 +1,3 @@
-using System.Runtime;
 using System.Runtime.InteropServices;
 using Quorvel.Desktop.Platform;
 using Quorvel.Desktop.Rendering;
@@ -29,9 +28,11 @@ internal sealed class GameSession : IDisposable
     public GameSession(DesktopOptions options)
     {
         _options = options;
-        // What the last run needed is compiled on another core while the title shows, before the first tap needs it.
-        ProfileOptimization.SetProfileRoot(options.Data);
-        ProfileOptimization.StartProfile("start.profile");
+        if (!Directory.Exists(PackedContent.Folder))
+        {
+            throw new DesktopFault($"The game's content is missing: {PackedContent.Folder}");
+        }
+
         NativeHeap.ReturnLargeBlocks();
         // The server starts while the window opens.
         var server = options.Server is null ? ServerFinder.FindOrStartAsync(new(), patience: TimeSpan.FromSeconds(10)) : null;
@@ -49,7 +50,6 @@ internal sealed class GameSession : IDisposable
         // A sign-in that is out of reach ends the start here, with a reason, and not the first tap on the title.
         UserData.GetUUID();
         Scenes.SceneLoaded += static _ => NativeHeap.ReturnGaps();
-        Precompiler.Start(typeof(FrameLoop).Assembly, typeof(GameSession).Assembly, typeof(Client).Assembly);
     }
 
     public GameWindow Window { get; }

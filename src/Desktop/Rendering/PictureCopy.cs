@@ -9,7 +9,7 @@ internal sealed class PictureCopy
     private static readonly TaskScheduler Decoders =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).ConcurrentScheduler;
 
-    private volatile bool _isDropped;
+    private int _isClaimed;
 
     public PictureCopy(PackedTexture picture, int halvings, Uploader uploader, TimeSpan delay)
     {
@@ -21,11 +21,13 @@ internal sealed class PictureCopy
 
     public int Halvings { get; }
 
-    /// <summary>Ends with the driver's name for the pixels, or with 0 when they were dropped in time.</summary>
+    /// <summary>Ends with the driver's name for the pixels, or with 0 when it was stopped.</summary>
     public Task<uint> Fetching { get; }
 
     /// <summary>The driver's name for the pixels; 0 until a frame has taken them in.</summary>
     public uint Id { get; set; }
+
+    public bool IsComing => Id == 0;
 
     /// <summary>What it takes in the driver, where its smaller copies add a third.</summary>
     public long Bytes => (long)(Picture.Width >> Halvings) * (Picture.Height >> Halvings) * 4 * 4 / 3;
@@ -39,12 +41,12 @@ internal sealed class PictureCopy
     /// <summary>The real time at which the pixels arrived.</summary>
     public double Arrival { get; set; }
 
-    /// <summary>Gives up pixels that no decoder has begun with.</summary>
-    public void Drop() => _isDropped = true;
+    /// <summary>True for the first who asks: a decoder that begins, or whoever wants the copy no more and so stops it.</summary>
+    public bool Claim() => Interlocked.Exchange(ref _isClaimed, 1) == 0;
 
     private uint Fetch(Uploader uploader)
     {
-        if (_isDropped)
+        if (!Claim())
         {
             return 0;
         }

@@ -13,11 +13,12 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
 {
     private const float FadeSeconds = 0.12f;
 
+    /// <summary>All copies, those still on their way included.</summary>
     private readonly Dictionary<(PackedTexture Picture, int Halvings), PictureCopy> _copies = [];
+
+    /// <summary>The pictures of the present frame, and how often their sides may be halved for it.</summary>
     private readonly Dictionary<PackedTexture, int> _wanted = [];
-    private readonly List<PictureCopy> _coming = [];
-    private readonly List<PictureCopy> _held = [];
-    private readonly List<PictureCopy> _dropped = [];
+    private int _coming;
     private int _frame;
     private double _fadesUntil = double.NegativeInfinity;
 
@@ -29,7 +30,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     /// <summary>Counts the pictures that have arrived.</summary>
     public int Arrivals { get; private set; }
 
-    public bool IsFetching => _coming.Count > 0;
+    public bool IsFetching => _coming > 0;
 
     /// <summary>True from the start of a fade until a frame has shown its end.</summary>
     public bool IsFading { get; private set; }
@@ -96,20 +97,17 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
         }
 
         IsFading &= Clock.RealTime - Clock.RealDelta < _fadesUntil;
-        DeleteDropped();
         KeepToBudget();
-        if (_coming.Count == 0)
+        if (!IsFetching)
         {
             return true;
         }
 
         DropUnwanted();
-        // A picture that can be shown less sharp meanwhile is worth no time of a frame.
-        var awaited = patience == Timeout.InfiniteTimeSpan ? _coming : _coming.FindAll(IsMissing);
-        Task.WaitAll([.. awaited.Select(static copy => copy.Fetching)], patience);
+        Await(patience);
         TakeIn();
         KeepToBudget();
-        return !_coming.Exists(IsMissing);
+        return Coming(IsMissing).Count == 0;
     }
 
     /// <summary>Binds a texture to a numbered unit and answers how far it has faded in: 0 while there is nothing to draw.</summary>
@@ -123,7 +121,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
 
         if (Best(picture) is not { } copy)
         {
-            _copies[(picture, _wanted[picture])].IsLate = true;
+            CopyFor(picture, _wanted[picture])!.IsLate = true;
             return 0;
         }
 
@@ -133,9 +131,9 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
 
     public void Dispose()
     {
-        _coming.ForEach(static copy => copy.Drop());
-        foreach (var copy in _held.Concat(_coming).Concat(_dropped))
+        foreach (var copy in _copies.Values)
         {
+            copy.Claim();
             uploader.Delete(copy.Fetching.Result);
         }
 
@@ -148,12 +146,12 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
         {
             copy.LastWanted = _frame;
             // As it is kept anyway, it also serves where the frame draws the picture much smaller.
-            if (copy.Id > 0 && _wanted.GetValueOrDefault(picture) > copy.Halvings)
+            if (!copy.IsComing && _wanted.GetValueOrDefault(picture) > copy.Halvings)
             {
                 _wanted[picture] = copy.Halvings;
             }
         }
-        else if (_coming.Count == 0)
+        else if (!IsFetching)
         {
             SendFor(picture, halvings);
         }
@@ -162,11 +160,11 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private void Order(PackedTexture picture, int halvings, TimeSpan patience)
     {
         // Pictures that only get sharper take turns: a card that comes close would bring all its parts in one frame.
-        var isQueued = patience != Timeout.InfiniteTimeSpan && _coming.Count > 0 && Best(picture) is not null;
+        var isQueued = patience != Timeout.InfiniteTimeSpan && IsFetching && Best(picture) is not null;
         var delay = patience == TimeSpan.Zero ? FrameDrawing.AfterTheFrame : TimeSpan.Zero;
         if ((CopyFor(picture, halvings) ?? (isQueued ? null : SendFor(picture, halvings, delay))) is { } copy)
         {
-            (copy.LastWanted, _wanted[picture]) = (_frame, copy.Halvings);
+            copy.LastWanted = _frame;
         }
 
         if (Best(picture) is { } shown)
@@ -182,14 +180,15 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private PictureCopy SendFor(PackedTexture picture, int halvings, TimeSpan delay = default)
     {
         var copy = _copies[(picture, halvings)] = new(picture, halvings, uploader, delay) { LastWanted = _frame };
-        _coming.Add(copy);
+        _coming++;
         return copy;
     }
 
     /// <summary>The wanted copy or, while that is on its way, the sharpest one there is.</summary>
     private PictureCopy? Best(PackedTexture picture)
     {
-        var best = Arrived(picture, _wanted[picture]);
+        var wanted = _wanted[picture];
+        var best = Arrived(picture, wanted) ?? Arrived(picture, wanted - 1);
         for (var halvings = 0; best is null && halvings <= DrawnSize.MostHalvings; halvings++)
         {
             best = Arrived(picture, halvings);
@@ -201,37 +200,33 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private bool IsMissing(PictureCopy copy) => copy.LastWanted == _frame && _wanted.ContainsKey(copy.Picture) && Best(copy.Picture) is null;
 
     private PictureCopy? Arrived(PackedTexture picture, int halvings) =>
-        _copies.GetValueOrDefault((picture, halvings)) is { Id: > 0 } copy ? copy : null;
+        _copies.GetValueOrDefault((picture, halvings)) is { IsComing: false } copy ? copy : null;
+
+    private List<PictureCopy> Coming(Predicate<PictureCopy> which) => [.. _copies.Values.Where(copy => copy.IsComing && which(copy))];
 
     /// <summary>Tiles that have flown past must not keep those in the window waiting.</summary>
     private void DropUnwanted()
     {
-        foreach (var copy in _coming.FindAll(copy => copy.LastWanted != _frame && !copy.Fetching.IsCompleted))
+        foreach (var copy in Coming(copy => copy.LastWanted != _frame && copy.Claim()))
         {
-            copy.Drop();
-            _dropped.Add(copy);
-            _coming.Remove(copy);
             _copies.Remove((copy.Picture, copy.Halvings));
+            _coming--;
         }
     }
 
-    /// <summary>Some of those dropped were too far on their way to be stopped.</summary>
-    private void DeleteDropped()
+    /// <summary>A picture that can be shown less sharp meanwhile is worth no time of a frame.</summary>
+    private void Await(TimeSpan patience)
     {
-        while (_dropped.Find(static copy => copy.Fetching.IsCompleted) is { } copy)
-        {
-            uploader.Delete(copy.Fetching.Result);
-            _dropped.Remove(copy);
-        }
+        var awaited = Coming(copy => patience == Timeout.InfiniteTimeSpan || IsMissing(copy));
+        Task.WaitAll([.. awaited.Select(static copy => copy.Fetching)], patience);
     }
 
     private void TakeIn()
     {
-        foreach (var copy in _coming.FindAll(static copy => copy.Fetching.IsCompleted))
+        foreach (var copy in Coming(static copy => copy.Fetching.IsCompleted))
         {
             (copy.Id, copy.Arrival) = (copy.Fetching.Result, Clock.RealTime);
-            _coming.Remove(copy);
-            _held.Add(copy);
+            _coming--;
             Bytes += copy.Bytes;
             Arrivals++;
             if (copy.IsLate)
@@ -247,7 +242,6 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
         {
             uploader.Delete(oldest.Id);
             _copies.Remove((oldest.Picture, oldest.Halvings));
-            _held.Remove(oldest);
             Bytes -= oldest.Bytes;
         }
     }
@@ -255,9 +249,9 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private PictureCopy? LongestUnwanted()
     {
         PictureCopy? oldest = null;
-        foreach (var copy in _held)
+        foreach (var copy in _copies.Values)
         {
-            if (copy.LastWanted < (oldest?.LastWanted ?? _frame))
+            if (!copy.IsComing && copy.LastWanted < (oldest?.LastWanted ?? _frame))
             {
                 oldest = copy;
             }

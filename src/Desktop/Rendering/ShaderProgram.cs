@@ -47,6 +47,11 @@ internal sealed unsafe class ShaderProgram
         var vertex = Compile(ShaderType.VertexShader, VertexSource(clips));
         var fragment = Compile(ShaderType.FragmentShader, FragmentSource(clips, shapes, grey, cutsHoles));
         gl.LinkProgram(_id);
+        if (gl.GetProgram(_id, ProgramPropertyARB.LinkStatus) == 0)
+        {
+            throw new DesktopFault($"The graphics driver cannot link a drawing program: {gl.GetProgramInfoLog(_id)}");
+        }
+
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
         gl.UseProgram(_id);

@@ -46,6 +46,7 @@ public sealed partial class TextGraphic : Graphic
     private Vector2 _shadowOffset;
     [NotCopied] private TextSharpness _sharpness;
     [NotCopied] private Texture _glyphs = Texture.White;
+    [NotCopied] private TextQuads? _quads;
     [NotCopied] private int? _page;
 
     /// <summary>The text; <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;b&gt;</c> and <c>&lt;size=N&gt;</c> are understood.</summary>
@@ -201,7 +202,8 @@ public sealed partial class TextGraphic : Graphic
     /// <inheritdoc/>
     protected internal override void Fill(List<UiVertex> vertices)
     {
-        _glyphs = TextQuads.Shared.Fill(vertices, this, Arrange(), _sharpness.PixelsPerUnit);
+        _quads = TextQuads.Fill(vertices, this, Arrange(), _sharpness.PixelsPerUnit);
+        _glyphs = GlyphAtlas.Page.Texture;
         _page = GlyphAtlas.PageNumber;
     }
 
@@ -227,7 +229,11 @@ public sealed partial class TextGraphic : Graphic
         _glyphs = Texture.White;
     }
 
-    private protected override void Complete(List<UiVertex> vertices) => TextQuads.Shared.AddLayers(vertices);
+    private protected override void Complete(List<UiVertex> vertices)
+    {
+        _quads!.AddLayers(vertices);
+        _quads = null;
+    }
 
     internal override void NoteScale(UiCanvas canvas, in Matrix4x4 toWorld)
     {

@@ -19,10 +19,50 @@ internal sealed class TextQuads
     private readonly List<Under> _layers = [];
     private readonly List<UiVertex> _under = [];
 
-    public static TextQuads Shared { get; } = new();
+    /// <summary>One that has done its work does the next text's, so that a text that changes costs no memory.</summary>
+    private static TextQuads? spare;
 
-    /// <summary>Adds a quad for each visible letter and returns the texture that holds them all.</summary>
-    public Texture Fill(List<UiVertex> vertices, TextGraphic text, TextLayout layout, float pixelsPerUnit)
+    /// <summary>Adds a quad for each visible letter. What it returns adds the layers, once the effects have been at work.</summary>
+    public static TextQuads Fill(List<UiVertex> vertices, TextGraphic text, TextLayout layout, float pixelsPerUnit)
+    {
+        var quads = spare ?? new();
+        spare = null;
+        quads.AddLetters(vertices, text, layout, pixelsPerUnit);
+        return quads;
+    }
+
+    /// <summary>Where a line begins in the text's rectangle.</summary>
+    public static float LeftOf(TextGraphic text, TextLayout layout, in TextLayout.Line line) =>
+        text.Rect.Rect.X + (Part(text.Align) * (text.Rect.Size.X - (text.Align == TextAlign.Paragraph && layout.IsWrapped ? layout.Size.X : line.Width)));
+
+    /// <summary>Where the first line begins in the text's rectangle.</summary>
+    public static float TopOf(TextGraphic text, TextLayout layout) =>
+        text.Rect.Rect.Max.Y - (Part(text.VerticalAlign) * (text.Rect.Size.Y - layout.Size.Y));
+
+    /// <summary>Puts the layers under the letters, and ends the work on this text.</summary>
+    public void AddLayers(List<UiVertex> vertices)
+    {
+        spare = this;
+        // Effects that add copies leave the letters themselves at the end.
+        var first = vertices.Count - (_letters.Count * Corners);
+        if (_layers.Count == 0 || first < 0)
+        {
+            return;
+        }
+
+        _under.Clear();
+        for (var layer = 0; layer < _layers.Count; layer++)
+        {
+            for (var i = 0; i < _letters.Count; i++)
+            {
+                AddLayer(CollectionsMarshal.AsSpan(vertices).Slice(first + (i * Corners), Corners), _letters[i], layer);
+            }
+        }
+
+        vertices.InsertRange(0, _under);
+    }
+
+    private void AddLetters(List<UiVertex> vertices, TextGraphic text, TextLayout layout, float pixelsPerUnit)
     {
         FindLayers(text);
         if (!Paint(text, layout, pixelsPerUnit))
@@ -42,38 +82,6 @@ internal sealed class TextQuads
                 image.Uv,
                 letter.Colour is { } colour ? colour with { A = (byte)(colour.A * own.A / 255) } : own);
         }
-
-        return GlyphAtlas.Page.Texture;
-    }
-
-    /// <summary>Where a line begins in the text's rectangle.</summary>
-    public static float LeftOf(TextGraphic text, TextLayout layout, in TextLayout.Line line) =>
-        text.Rect.Rect.X + (Part(text.Align) * (text.Rect.Size.X - (text.Align == TextAlign.Paragraph && layout.IsWrapped ? layout.Size.X : line.Width)));
-
-    /// <summary>Where the first line begins in the text's rectangle.</summary>
-    public static float TopOf(TextGraphic text, TextLayout layout) =>
-        text.Rect.Rect.Max.Y - (Part(text.VerticalAlign) * (text.Rect.Size.Y - layout.Size.Y));
-
-    /// <summary>Puts the layers of the text that was filled last under its letters.</summary>
-    public void AddLayers(List<UiVertex> vertices)
-    {
-        // Effects that add copies leave the letters themselves at the end.
-        var first = vertices.Count - (_letters.Count * Corners);
-        if (_layers.Count == 0 || first < 0)
-        {
-            return;
-        }
-
-        _under.Clear();
-        for (var layer = 0; layer < _layers.Count; layer++)
-        {
-            for (var i = 0; i < _letters.Count; i++)
-            {
-                AddLayer(CollectionsMarshal.AsSpan(vertices).Slice(first + (i * Corners), Corners), _letters[i], layer);
-            }
-        }
-
-        vertices.InsertRange(0, _under);
     }
 
     private void FindLayers(TextGraphic text)

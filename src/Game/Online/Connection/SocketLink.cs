@@ -9,7 +9,7 @@ namespace Quorvel.Game.Online;
 /// <summary>
 /// One Socket.IO connection, from its opening to its end. The library works on threads of its own; here its events arrive
 /// on the main thread in their order, and none after <see cref="Dispose"/>. An address holds a ticket, and the library's
-/// exceptions may hold the address, so neither is ever shown or logged.
+/// exceptions may hold the address, so of these only the kinds are logged.
 /// </summary>
 public sealed class SocketLink : IDisposable
 {
@@ -111,8 +111,15 @@ public sealed class SocketLink : IDisposable
         {
             await work();
         }
-        catch (Exception)
+        catch (Exception fault)
         {
+            var kinds = new List<string>();
+            for (var cause = fault; cause is not null; cause = cause.InnerException)
+            {
+                kinds.Add(cause.GetType().Name);
+            }
+
+            OutsideWork.Post(() => GameLog.Warning($"A connection failed: {string.Join(" by ", kinds)}"));
             Lose();
         }
     }

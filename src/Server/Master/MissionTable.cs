@@ -33,7 +33,5 @@ public sealed class MissionTable
 
     public IReadOnlyCollection<Mission> All => _missions.Values;
 
-    public Mission this[int id] => _missions[id];
-
     private static int? Argument(JSONObject rule, string key) => rule[key] != null ? rule[key].AsInt : null;
 }

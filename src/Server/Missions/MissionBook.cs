@@ -13,6 +13,16 @@ public static class MissionBook
             .Where(mission => mission.Window.Contains(scope.Now) && scope.IsUnlocked(mission))
             .Select(mission => (mission, scope.StateOf(mission)));
 
+    /// <summary>
+    /// The mission whose reward a client asks for. What was earned is paid, though the mission may have ended or begun anew
+    /// since the client got its list.
+    /// </summary>
+    public static (Mission Mission, MissionState State) FindClaim(this IPlayerScope scope, int claim) =>
+        (from mission in scope.Master.Missions.All
+         let state = scope.Player.Missions.GetValueOrDefault(mission.Id)
+         where (state?.ClaimId == claim || state?.LateClaim == claim) && scope.IsUnlocked(mission)
+         select (mission, state)).FirstOrDefault();
+
     public static void Count(
         this IPlayerScope scope, int @event, int amount = 1, int? x = null, int? y = null, int? z = null)
     {
@@ -56,7 +66,8 @@ public static class MissionBook
         var day = mission.IsDaily ? scope.Master.GameDay(scope.Now) : 0;
         if (!player.Missions.TryGetValue(mission.Id, out var state) || state.Day != day)
         {
-            state = new MissionState { ClaimId = ++player.LastClaimId, Day = day };
+            var late = state is { Completed: not null, Rewarded: null } ? state.ClaimId : (int?)null;
+            state = new MissionState { ClaimId = ++player.LastClaimId, LateClaim = late, Day = day };
             player.Missions[mission.Id] = state;
         }
 

@@ -19,10 +19,17 @@ public static class MissionCalls
     public static void TakeReward(PlayerCall call)
     {
         var claim = call.Arguments.Int("achievement_get_id");
-        var (mission, state) = call.OpenMissions().FirstOrDefault(open => open.State.ClaimId == claim);
-        Refusal.If(state?.Completed is null || state.Rewarded is not null, ApiError.Invalid);
+        var (mission, state) = call.FindClaim(claim);
+        if (state?.LateClaim == claim)
+        {
+            state.LateClaim = null;
+        }
+        else
+        {
+            Refusal.If(state?.Completed is null || state.Rewarded is not null, ApiError.Invalid);
+            state.Rewarded = call.Now;
+        }
 
-        state.Rewarded = call.Now;
         call.Grant(mission.Reward, new Source("ミッション報酬"));
     }
 

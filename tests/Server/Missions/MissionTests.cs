@@ -40,6 +40,27 @@ public class MissionTests
         Assert.NotEqual(today["achievement_get_id"].AsInt, (await MissionAsync(client, 3))!["achievement_get_id"].AsInt);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_reward_is_paid_to_whom_the_new_day_finds_over_yesterdays_list(bool countsBefore)
+    {
+        const string Deed = """{"vals":[{"func":718, "x":22, "y":8001, "val":1}]}""";
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await client.PostAsync("achievement_notify", Deed);
+        var claim = $$"""{"achievement_get_id":{{(await MissionAsync(client, 3))!["achievement_get_id"].AsInt}}}""";
+        server.Clock.Advance(TimeSpan.FromHours(18));
+        if (countsBefore)
+        {
+            await client.PostAsync("achievement_notify", Deed);
+        }
+
+        await client.PostAsync("achievement_request", claim);
+        Assert.Equal(62, await client.RefusedAsync("achievement_request", claim));
+        Assert.True((await MissionAsync(client, 3))!["time_reward"].IsNull);
+    }
+
     [Fact]
     public async Task What_clients_cannot_report_does_not_hold_up_the_rest()
     {

@@ -27,11 +27,14 @@ public static class PlatformServices
     /// <summary>The address for push messages; null where there are none.</summary>
     public static string? PushToken { get; set; }
 
+    /// <summary>Hears of push messages, on whatever thread they come.</summary>
+    public static Action<PushMessage>? PushReceived { get; set; }
+
     internal static void Reset()
     {
         var nothing = new Nothing();
-        (Storage, Clipboard, Browser, Sleep, Analytics, Social, Store, PushToken) =
-            (nothing, nothing, nothing, nothing, nothing, nothing, nothing, null);
+        (Storage, Clipboard, Browser, Sleep, Analytics, Social, Store, PushToken, PushReceived) =
+            (nothing, nothing, nothing, nothing, nothing, nothing, nothing, null, null);
     }
 
     /// <summary>Keeps secrets and copied text in memory and does nothing else.</summary>

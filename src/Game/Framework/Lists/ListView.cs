@@ -11,6 +11,12 @@ public abstract class ListView<T> : AdapterView<T, LinearLayoutManager>
     {
     }
 
+    public void SetOrientation(int orientation)
+    {
+        layoutManager.SetOrientation(orientation);
+        NortifyDataSetChanged();
+    }
+
     /// <summary>Scrolls so that an item lies at the start of the window.</summary>
     public void SetScrollItemPosition(int position, bool smoothScroll) =>
         SetScrollOffset(layoutManager.OffsetOf(position), smoothScroll);

@@ -43,7 +43,7 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
     public Vector2 GetItemSize() => itemSize + (2 * itemMargin);
 
     /// <summary>How far below the start an item's place begins.</summary>
-    public float OffsetOf(int position) => _rows.TopOf(Math.Clamp(position / _columns, 0, _rows.Count));
+    public virtual float OffsetOf(int position) => _rows.TopOf(Math.Clamp(position / _columns, 0, _rows.Count));
 
     protected override void Measure(RecyclerView recycler)
     {

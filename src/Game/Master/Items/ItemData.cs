@@ -37,6 +37,21 @@ public sealed class ItemData
 
     public static int Count() => list.Count;
 
+    // The same tests as functions, for queries over rows.
+    public static bool IsCrystal(ItemData item) => item.IsCrystal();
+
+    public static bool IsGold(ItemData item) => item.IsGold();
+
+    public static bool IsMarkCrumb(ItemData item) => item.IsMarkCrumb();
+
+    public static bool IsMedal(ItemData item) => item.IsMedal();
+
+    public static bool IsSynthesize(ItemData item) => item.IsSynthesize();
+
+    public static bool IsSkin(ItemData item) => item.IsSkin();
+
+    public static bool IsSleeve(ItemData item) => item.IsSleeve();
+
     public bool IsCrystal() => id == ID_CRYSTAL;
 
     public bool IsGold() => id == ID_GOLD;

@@ -11,9 +11,13 @@ public sealed class BoosterSchedule : DatedRow
     /// <summary>The page that tells the odds.</summary>
     public readonly string url;
 
+    /// <summary>The item that the server gives with every purchase; 0 for none.</summary>
+    public readonly int bonus;
+
     private BoosterSchedule(JSONObject row) : base(row)
     {
         id = row.Int("id");
+        bonus = row.Int("bonus");
         url = row.Text("url");
     }
 

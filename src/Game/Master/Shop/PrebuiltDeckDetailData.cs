@@ -19,16 +19,15 @@ public sealed class PrebuiltDeckDetailData : DeckData.Deck
     /// <summary>A new deck, which the caller may change.</summary>
     public static PrebuiltDeckDetailData Get() => ParsePrebuildDeckData(json);
 
-    public static PrebuiltDeckDetailData ParsePrebuildDeckData(JSONObject res)
+    public static PrebuiltDeckDetailData ParsePrebuildDeckData(JSONObject res) => new()
     {
-        var cards = res.Childs.Select(row => new Card(row.Int("cardId"), row.Int("elv")));
-        return new()
-        {
-            name = "構築済みデッキデータ",
-            createTime = (int)UnixTime.Now(),
-            card = [.. cards.OrderBy(card => card.GetNumber()).ThenBy(card => card.GetSuit())],
-        };
-    }
+        name = "構築済みデッキデータ",
+        createTime = (int)UnixTime.Now(),
+        card = [.. res.Childs.Select(static row => new Card(row.Int("cardId"), row.Int("elv"))).Order(Comparer<Card>.Create(SortDeckCard))],
+    };
+
+    /// <summary>The order in which decks show their cards.</summary>
+    public static int SortDeckCard(Card a, Card b) => DeckData.SortDeckCard(a, b);
 
     public static void Reset() => json = MasterRow.Empty;
 }

@@ -61,7 +61,10 @@ public static partial class ApiRequest
 
     public static void BuyUseItem(int id, Action callback) => BuyItem(id, 1, true, callback, null);
 
-    /// <summary>Buys a ready-made deck, to be kept under a number or, with 0, under the first free one.</summary>
+    /// <summary>Buys a ready-made deck, to be kept under the first free number.</summary>
+    public static void BuyDeck(int id, Action callback, OnError? onError) => BuyDeck(id, 0, callback, onError);
+
+    /// <summary>Buys a ready-made deck, to be kept under a number; 0 leaves that to the server.</summary>
     public static void BuyDeck(int id, int deckID, Action callback, OnError? onError)
     {
         var body = new JSONClass { ["id"] = new JSONData(id) };

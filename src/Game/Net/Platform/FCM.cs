@@ -3,7 +3,7 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Net;
 
-/// <summary>The address under which the player gets push messages; sent with every sign-in.</summary>
+/// <summary>The push service: the address that every sign-in tells the server, and the messages that come while the game runs.</summary>
 public sealed class FCM : Module
 {
     private static string? token;
@@ -19,6 +19,32 @@ public sealed class FCM : Module
         {
             token = received;
             GameLog.Info("FCM OnTokenReceived");
+        }
+
+        PlatformServices.PushReceived = OnMessageReceived;
+    }
+
+    private static void OnMessageReceived(PushMessage message)
+    {
+        GameLog.Info("FCM OnMessageReceived");
+        if (message.From.Length > 0)
+        {
+            GameLog.Info("from: " + message.From);
+        }
+
+        if (message.Data.Count > 0)
+        {
+            GameLog.Info("data:");
+            foreach (var (key, value) in message.Data)
+            {
+                GameLog.Info($"  {key}: {value}");
+            }
+        }
+
+        if (message.Notification is { } body)
+        {
+            GameLog.Info("notification:");
+            GameLog.Info("body: " + body);
         }
     }
 }

@@ -31,7 +31,7 @@ public static partial class IAP
                 product?.id ?? 0,
                 () =>
                 {
-                    InAppPurchaseBridge.FinishPurchase(purchase);
+                    FinishPurchase(purchase);
                     PlatformServices.Analytics.Track(
                         "purchase", ("product", purchase.productId), ("price", product?.price ?? 0), ("currency", "JPY"));
                     End(purchase, true);
@@ -40,7 +40,7 @@ public static partial class IAP
                 {
                     if (error["code"].AsInt == ErrorCode.PURCHASE_ALREADY_USED_TRANSACTION)
                     {
-                        InAppPurchaseBridge.FinishPurchase(purchase);
+                        FinishPurchase(purchase);
                     }
                     else if (IsCurrent(purchase))
                     {

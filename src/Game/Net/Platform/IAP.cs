@@ -53,6 +53,9 @@ public static partial class IAP
             });
     }
 
+    /// <summary>Has the store consume a purchase that the server has booked.</summary>
+    public static void FinishPurchase(InAppPurchaseBridge.Purchase purchase) => InAppPurchaseBridge.FinishPurchase(purchase);
+
     public static void Reset() => (callback, payload) = (null, null);
 
     private static bool IsCurrent(InAppPurchaseBridge.Purchase purchase) => payload is not null && purchase.developerPayload == payload;

@@ -79,6 +79,8 @@ public sealed partial class BattleRankingData
         cachePastTournament = false;
     }
 
+    public void AddRanking(int type, RankingData row) => GetRanking(type).Add(row);
+
     public List<RankingData> GetRanking(int type)
     {
         if (!rankings.TryGetValue(type, out var rows))
@@ -103,7 +105,7 @@ public sealed partial class BattleRankingData
 
         foreach (var row in rows.Childs)
         {
-            Get(row["id"].AsInt).GetRanking(ToType(row["type"].Value, row["rank"].AsInt)).Add(new(row));
+            Get(row["id"].AsInt).AddRanking(ToType(row["type"].Value, row["rank"].AsInt), new(row));
         }
 
         foreach (var (id, ranking) in list)

@@ -23,19 +23,26 @@ public sealed class UserBadgeData
 
     private static bool enableCache;
 
-    private readonly int id;
-    private readonly List<UserBadgeData> child;
+    public readonly int id;
+    public readonly List<UserBadgeData> child;
 
-    private int update;
-    private bool force;
+    public UserBadgeData(int id, int update, bool force, List<UserBadgeData> child) =>
+        (this.id, this.update, this.force, this.child) = (id, update, force, child);
 
-    private UserBadgeData(JSONObject node)
+    /// <summary>A copy over the same marks below it.</summary>
+    public UserBadgeData(UserBadgeData other) : this(other.id, other.update, other.force, other.child)
     {
-        id = node["id"].AsInt;
-        update = node["update"].AsInt;
-        force = node["force"].AsBool;
-        child = [.. node["badges"].Childs.Select(static below => new UserBadgeData(below))];
     }
+
+    private UserBadgeData(JSONObject node) : this(node["id"].AsInt, node["update"].AsInt, node["force"].AsBool, Read(node["badges"]))
+    {
+    }
+
+    /// <summary>When something new last came.</summary>
+    public int update { get; private set; }
+
+    /// <summary>Shows once, whatever the player has seen.</summary>
+    public bool force { get; private set; }
 
     private string Tag => "time" + id;
 
@@ -53,13 +60,16 @@ public sealed class UserBadgeData
         ApiRequest.Get(ApiPath.Badge, response =>
         {
             badges.Clear();
-            badges.AddRange(response["ret"]["badges"].Childs.Select(static node => new UserBadgeData(node)));
+            badges.AddRange(Read(response["ret"]["badges"]));
             enableCache = true;
             callback?.Invoke();
         });
     }
 
     public static void ClearCache() => enableCache = false;
+
+    /// <summary>The mark of a kind, when it stands below no other one.</summary>
+    public static UserBadgeData? get(int kind) => badges.Find(badge => badge.id == kind);
 
     /// <summary>True when a mark of that kind has to show. One that was only forced shows once.</summary>
     public static bool isShow(int kind) => Find(badges, kind).Any(static badge => badge.Take(badge.IsUnseen || badge.force));
@@ -102,6 +112,8 @@ public sealed class UserBadgeData
         badges.Clear();
         enableCache = false;
     }
+
+    private static List<UserBadgeData> Read(JSONObject nodes) => [.. nodes.Childs.Select(static node => new UserBadgeData(node))];
 
     /// <summary>The marks of a kind from the top down, but none below another one of that kind.</summary>
     private static IEnumerable<UserBadgeData> Find(List<UserBadgeData> badges, int kind) =>

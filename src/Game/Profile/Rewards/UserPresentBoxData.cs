@@ -26,7 +26,7 @@ public sealed class UserPresentBoxData : Item
         {
             if (row["item"].Count > 0)
             {
-                items.Add(new(row["id"].AsInt, row["message"].Value, [.. row["item"].Items()]));
+                Add(new(row["id"].AsInt, row["message"].Value, [.. row["item"].Items()]));
             }
         }
 
@@ -38,6 +38,11 @@ public sealed class UserPresentBoxData : Item
     public static UserPresentBoxData GetAt(int index) => items[index];
 
     public static UserPresentBoxData? Get(int id) => items.Find(present => present.idPresent == id);
+
+    public static void Add(UserPresentBoxData present) => items.Add(present);
+
+    /// <summary>Takes out the present with the same number.</summary>
+    public static void Remove(UserPresentBoxData present) => items.RemoveAll(known => known.idPresent == present.idPresent);
 
     public static void GetItem(int id, Action? callback) => GetItems([id], callback);
 
@@ -67,6 +72,6 @@ public sealed class UserPresentBoxData : Item
             UserItemHistoryData.Add(new(item, idPresent, txtDescription, "プレゼント", 0, (int)ApiRequest.GetServerTime()));
         }
 
-        items.Remove(this);
+        Remove(this);
     }
 }

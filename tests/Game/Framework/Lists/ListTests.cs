@@ -66,6 +66,19 @@ public sealed class ListTests : IDisposable
         Assert.Equal([22], clicked);
     }
 
+    [Theory]
+    [InlineData(LinearLayoutManager.VERTICAL, 5 * 110)]
+    [InlineData(LinearLayoutManager.HORIZONTAL, 5 * 900)]
+    [InlineData(2, 0)]
+    public void The_way_to_an_item_is_measured_along_the_orientation(int orientation, float way)
+    {
+        var list = new Rows(Window(400));
+        list.SetList([.. Enumerable.Repeat(100, 100)]);
+        list.SetOrientation(orientation);
+        list.SetScrollItemPosition(5, false);
+        Assert.Equal(way / (list.Length - 400), list.GetScrollPosition(), 0.001f);
+    }
+
     [Fact]
     public void Mixed_rows_can_be_flicked_from_end_to_end()
     {

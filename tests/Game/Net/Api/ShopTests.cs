@@ -28,7 +28,7 @@ public sealed class ShopTests
         Assert.Equal((10, gold - 2000, crystals - PriceOf(502) - PriceOf(ItemIds.ID_HEALSTAMINA)), (cards.Count, UserData.GetGold(), UserData.GetCrystal()));
 
         host.ChangePlayer(static scope => scope.Player.FreeCrystals = 500);
-        host.Await(done => ApiRequest.BuyDeck(1, 0, done, null));
+        host.Await(done => ApiRequest.BuyDeck(1, done, null));
         host.Await(DeckData.Load);
         Assert.Equal((2, "火と影の軍勢"), (DeckData.Count(), DeckData.GetDeck(2)!.name));
 

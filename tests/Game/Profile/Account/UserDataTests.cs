@@ -176,6 +176,7 @@ public sealed class UserDataTests : IDisposable
 
         _host.Restart();
         _host.Await(UserBadgeData.Load);
+        Assert.Equal(UserBadgeData.HOME_PRESENT, UserBadgeData.get(UserBadgeData.HOME_PRESENT)?.id);
         Assert.False(UserBadgeData.isShow(UserBadgeData.HOME_PRESENT));
         _host.Advance(1);
         Send();

@@ -82,7 +82,7 @@ public static partial class CardArt
 
     /// <summary>The figure on its base, as it stands on tables and boards.</summary>
     public static string Piece(CardBook book, string name) =>
-        $"<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1'>{OnBase(book, name)}</svg>";
+        $"<svg xmlns='http://www.w3.org/2000/svg' width='700' height='560' viewBox='-90 -30 700 560' data-pivot='.5 .1' data-scale='{(book.IsLarge(name) ? 2.3 : 1)}'>{OnBase(book, name)}</svg>";
 
     private static string OnBase(CardBook book, string name)
     {
@@ -110,11 +110,21 @@ public static partial class CardArt
         return $"<svg xmlns='http://www.w3.org/2000/svg' width='320' height='320' viewBox='50 42 300 300'><defs>{ground.Definitions}{definitions}</defs>{ground.Body}{body}</svg>";
     }
 
+    /// <summary>A half figure without ground, for the great moments: it grows out of the lower edge of the screen, or of a band.</summary>
+    public static string Hero(CardBook book, string name, Mood mood)
+    {
+        var card = book[name];
+        // What has no bust to be cut off is shown whole, and larger.
+        var (lower, scale) = card.Bust == "" ? (130, 1.35) : (0, 1.0);
+        var (definitions, body) = Figure(book, name, mood, 0, card.Lower + lower, card.Scale * scale);
+        return $"<svg xmlns='http://www.w3.org/2000/svg' width='600' height='720' viewBox='-300 -320 600 720' data-scale='1.75' data-pivot='.5 0'><defs>{definitions}</defs>{body}</svg>";
+    }
+
     /// <summary>The figure alone, the middle of its face at a point.</summary>
     internal static (string Definitions, string Body) Figure(CardBook book, string name, Mood mood, double x, double y, double scale, string parts = "")
     {
         var card = book[name];
-        return Sketch.Render(Compose(card, parts), new Palette(card.Colours, card.Hair, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
+        return Sketch.Render(Compose(card, parts, mood, book.IsSkin(name)), new Palette(card.Colours, card.Hair, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
     }
 
     private static (string Definitions, string Body) OnCard(CardBook book, string name, string parts = "")
@@ -126,16 +136,22 @@ public static partial class CardArt
     private static int Seed(string name) => name.Aggregate(7, (seed, letter) => (seed * 31 + letter) % 1000003);
 
     /// <param name="parts">Only these, see <see cref="Art.Overlap"/>; all where it is empty.</param>
-    private static Shape Compose(CardDefinition card, string parts)
+    private static Shape Compose(CardDefinition card, string parts, Mood mood, bool hasArms)
     {
         var drop = (card.HeadScale - 1) * Chin;
+        var (bow, lean) = mood switch { Mood.Joyful => (-10, -card.Tilt), Mood.Sad => (24, card.Tilt + (card.Tilt < 0 ? -7 : 7)), _ => (0, card.Tilt) };
         return Layer("back", () => Parts(typeof(Backs), card.Back)) + Layer("behind", () => Parts(typeof(Held), card.Behind)) +
             Layer("bust", () => Pen.At(Parts(typeof(Busts), card.Bust) + Parts(typeof(Wholes), card.Whole) + Pen.Raise(Parts(typeof(Things), card.Thing)), 0, drop)) +
-            Layer("head", () => Pen.At(Parts(name => Pen.Raise(ElementFinder.Element(typeof(Heads), name)), card.Head) + Parts(typeof(Crowns), card.Crown), 0, 0, card.Tilt, card.HeadScale)) +
-            Layer("held", () => Pen.Raise(Parts(ElementFinder.InHand, card.Held)));
+            Layer("head", () => Pen.At(Parts(name => Pen.Raise(ElementFinder.Element(typeof(Heads), name)), card.Head) + Parts(typeof(Crowns), card.Crown), 0, bow, lean, card.HeadScale)) +
+            Layer("held", () => mood == Mood.Joyful && hasArms ? Pen.At(Triumph(card.Held), 0, drop) : Pen.Raise(Parts(ElementFinder.InHand, card.Held)));
 
         Shape Layer(string name, Func<Shape> draw) => parts == "" || parts.Contains(name) ? draw() : Pen.Nothing;
     }
+
+    /// <summary>Both arms go up, and with them what is held.</summary>
+    private static Shape Triumph(string held) => held == ""
+        ? Busts.RaisedArms(isHolding: false)
+        : Busts.RaisedArms(isHolding: true) + Pen.Raise(Pen.At(ElementFinder.ByItsGrip(held.Split('@')[0]), 174, -30, 4, 0.8));
 
     private static Shape Parts(Type family, string names) => Parts(name => ElementFinder.Element(family, name), names);
 

@@ -20,6 +20,7 @@ public sealed class CardBook
     private readonly SortedDictionary<string, CardDefinition> _looks = new(StringComparer.Ordinal);
     private readonly HashSet<string> _summons = [];
     private readonly HashSet<string> _skins = [];
+    private readonly HashSet<string> _worn = [];
     private readonly Dictionary<string, Suit> _suits = [];
     private readonly SortedDictionary<string, string> _summonNames = new(StringComparer.Ordinal);
 
@@ -32,6 +33,11 @@ public sealed class CardBook
         var table = Path.Combine(content, "master", "card.json");
         if (File.Exists(table))
             ReadCards(Read<JsonElement>(table));
+        var skins = Path.Combine(content, "master", "skin.json");
+        if (File.Exists(skins))
+            _worn.UnionWith(Read<Dictionary<string, JsonElement>>(skins).Values.Select(static skin => Text(skin, "img") ?? Text(skin, "uimg")).OfType<string>());
+
+        static string? Text(JsonElement row, string field) => row.TryGetProperty(field, out var text) ? text.ToString() : null;
     }
 
     /// <summary>All picture names.</summary>
@@ -47,6 +53,12 @@ public sealed class CardBook
     public static string FolderOf(string content) => Path.Combine(content, "art", "cards");
 
     public bool IsSummon(string name) => _summons.Contains(name);
+
+    /// <summary>A player may be seen as this, also where it is the unit of a card.</summary>
+    public bool IsWorn(string name) => _worn.Contains(name);
+
+    /// <summary>Summons and monsters also fill the screen.</summary>
+    public bool IsLarge(string name) => IsSummon(name) || !(char.IsDigit(name[0]) || IsSkin(name));
 
     /// <summary>Players choose a skin to be seen as.</summary>
     public bool IsSkin(string name) => _skins.Contains(name);

@@ -39,6 +39,8 @@ public static class CardPictures
     private static IEnumerable<DrawnPicture> Of(CardBook book, string name)
     {
         var source = $"{book[name]} {book.SuitOf(name)}";
+        foreach (var (pose, mood) in HeroMoods(book, name).Index())
+            yield return new($"figure/{name}_{pose:00}.svg", source, () => CardArt.Hero(book, name, mood));
         if (book.IsSkin(name))
         {
             foreach (var mood in new[] { Mood.Calm, Mood.Hurt, Mood.Fierce })
@@ -60,4 +62,8 @@ public static class CardPictures
         if (book[name].Over is not null)
             yield return new($"card/illust/{name}_over.svg", source, () => CardArt.Overlap(book, name));
     }
+
+    /// <summary>Everybody who meets an opponent face to face; only players are seen in victory and defeat.</summary>
+    private static Mood[] HeroMoods(CardBook book, string name) =>
+        book.IsWorn(name) ? [Mood.Fierce, Mood.Joyful, Mood.Sad] : char.IsDigit(name[0]) ? [] : [Mood.Fierce];
 }

@@ -11,7 +11,7 @@ internal static class SheetCommand
     private const int Gap = 8;
     private const int Caption = 22;
 
-    /// <summary>Draws "cards", "pieces", "skins", "moods" (a face in all of them), "home" (wallpapers) or "posters", or the drawings of a folder such as "art/ui"; "--only" picks some by how their names begin, and draws them twice as large.</summary>
+    /// <summary>Draws "cards", "pieces", "skins", "moods" (a face in all of them), "figures" (poses of the great moments), "home" (wallpapers) or "posters", or the drawings of a folder such as "art/ui"; "--only" picks some by how their names begin, and draws them twice as large.</summary>
     public static void Run(string[] args)
     {
         var content = new ServerOptions().ContentFolder;
@@ -49,7 +49,8 @@ internal static class SheetCommand
         "pieces" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/unit/")),
         "skins" => CardPictures.Find(content).Where(p => p.Path.StartsWith("skin/")),
         "moods" => Moods(new CardBook(content)),
-        "posters" => CardPictures.Find(content).Where(p => !p.Path.StartsWith("card/") && !p.Path.StartsWith("skin/") && !p.Path.StartsWith("player/")),
+        "figures" => CardPictures.Find(content).Where(p => p.Path.StartsWith("figure/")),
+        "posters" => CardPictures.Find(content).Where(p => !p.Path.StartsWith("card/") && !p.Path.StartsWith("skin/") && !p.Path.StartsWith("player/") && !p.Path.StartsWith("figure/")),
         _ when Directory.Exists(Path.Combine(content, name)) => Directory.GetFiles(Path.Combine(content, name), "*.svg").Order(StringComparer.Ordinal)
             .Select(file => new DrawnPicture(file, "", () => File.ReadAllText(file))),
         _ => [],

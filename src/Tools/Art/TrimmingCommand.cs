@@ -13,15 +13,14 @@ internal static class TrimmingCommand
         File.WriteAllText(Path.Combine(content, "master", "trimming.json"), $"{{\n{string.Join(",\n", rows)}\n}}\n");
     }
 
-    /// <summary>In pixels. Icons of summons, spells and jokers are cut from the illustration, those of all others from the figure.</summary>
+    /// <summary>In units of the canvas. Icons of summons, spells and jokers are cut from the illustration, those of all others from the figure.</summary>
     private static string Row(CardBook book, string name)
     {
         var (x, y, size) = (350.0, 215 + CardArt.PieceLower(book[name]), 300.0);
         if (name[0] is '3' or '4' or '5')
         {
-            // An illustration is a tenth larger than its canvas.
-            var pixels = 1.1 * CardArt.IllustrationScale(book, name);
-            (x, y, size) = (200 * pixels, (200 + CardArt.Stance(book[name]).Lower) * pixels, size * pixels);
+            // An illustration is drawn a tenth larger.
+            (x, y, size) = (220, 1.1 * (200 + CardArt.Stance(book[name]).Lower), 330);
         }
         return OneLineJson.Object(("fx", (int)x), ("fy", (int)y), ("fs", (int)size), ("ux", 350), ("uy", 504), ("us", 1));
     }

@@ -10,8 +10,8 @@ public static partial class AssetUse
 {
     private const string Styles = "styles.xml";
 
-    /// <summary>Packages whose assets are not asked for one by one; a skin has a face for every mood.</summary>
-    private static readonly string[] KeptWhole = ["resources", "fonts", "styles", "skin", ContentSources.Show];
+    /// <summary>Packages whose assets are not asked for one by one; a skin has a face for every mood, and a figure for every pose.</summary>
+    private static readonly string[] KeptWhole = ["resources", "fonts", "styles", "skin", "figure", ContentSources.Show];
 
     /// <param name="folder">The content.</param>
     /// <param name="code">The texts in the game's code.</param>

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quorvel.Engine.Drawing;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 
@@ -25,7 +27,7 @@ public class CardIcon : RawImageView
     public override void SetImageSource(string path)
     {
         base.SetImageSource(path);
-        if (GetTexture() is not { } texture)
+        if (AssetManager.Load<Sprite>(path) is not { } picture)
         {
             return;
         }
@@ -38,7 +40,7 @@ public class CardIcon : RawImageView
         }
 
         // The table counts from the top of the picture, a texture from its foot.
-        var (width, height) = ((float)trimming.iconSize / texture.Width, (float)trimming.iconSize / texture.Height);
-        SetUv((trimming.iconCenter.X / texture.Width) - (width / 2), 1 - (trimming.iconCenter.Y / texture.Height) - (height / 2), width, height);
+        var (centre, size) = (trimming.iconCenter / picture.Size, new Vector2(trimming.iconSize) / picture.Size);
+        SetUv(centre.X - (size.X / 2), 1 - centre.Y - (size.Y / 2), size.X, size.Y);
     }
 }

@@ -19,7 +19,7 @@ public class SkinIcon : CardIcon
     {
         if (skin is not null)
         {
-            SetImageSource(skin.image is { } set ? $"skin/{set}/{set}_{emotion:00}" : Units + skin.unitImage);
+            Show((skin.image ?? skin.unitImage)!, skin.image is { } set ? $"skin/{set}/{set}_{emotion:00}" : Units + skin.unitImage, emotion);
         }
     }
 
@@ -33,7 +33,9 @@ public class SkinIcon : CardIcon
         }
         else if ((npc?.imgPath ?? MonsterData.Get(id)?.GetImgPath()) is { } picture)
         {
-            SetImageSource(Units + picture);
+            Show(picture, Units + picture, SkinData.EMOTION_NORMAL);
         }
     }
+
+    private protected virtual void Show(string name, string portrait, int emotion) => SetImageSource(portrait);
 }

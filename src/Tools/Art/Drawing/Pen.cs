@@ -155,7 +155,7 @@ public static class Pen
         var almond = $"M{-length} 0C{-length * 0.4} {-width} {length * 0.4} {-width} {length} 0C{length * 0.4} {width} {-length * 0.4} {width} {-length} 0Z";
         return For(s => s.Mood switch
         {
-            Mood.Hurt => At(Stroke($"M{length} {-width * 1.6}L{-length * 0.7} 0L{length} {width * 1.6}", "#14061F", 9) +
+            Mood.Hurt or Mood.Sad => At(Stroke($"M{length} {-width * 1.6}L{-length * 0.7} 0L{length} {width * 1.6}", "#14061F", 9) +
                 Stroke($"M{length} {-width * 1.6}L{-length * 0.7} 0L{length} {width * 1.6}", colour, 4.5), x, y, turn * 0.4),
             var mood => At(
                 Glow(0, 0, length * (mood == Mood.Fierce ? 3 : 2), width * (mood == Mood.Fierce ? 4.4 : 3), colour) +

@@ -22,6 +22,8 @@ public enum Mood
     Sleepy,
     Tearful,
     Shouting,
+    Joyful,
+    Sad,
 }
 
 /// <summary>Collects the SVG text of one figure.</summary>

@@ -18,10 +18,11 @@ internal static partial class Busts
         Half("M0 262C22 262 46 260 64 256L66 282C46 287 22 289 0 289", Third) + Disc(0, 275, 21, Metal) + GemOf(Drawing.Suit.Spade, 0, 275, 28) +
         Mirror(lit => Cell("M26 90C48 92 66 100 76 114C80 170 70 220 70 262C84 300 98 340 104 384C84 386 64 380 48 368C36 290 26 190 26 90Z", Main, lit) +
             Cell("M26 96L58 112L48 136L56 146L33 204Z", Second, lit, 2) + Vein("M54 352C68 362 84 367 99 367", 4, 1)) +
-        Raise(At(Fist(), 80, 258, -126, 0.86) + Cell("M62 104C92 104 128 156 146 196C150 214 122 246 102 262L76 232L102 200C88 184 74 168 66 152Z", Main, false) +
-            Cell("M72 232L86 218L116 250L102 264Z", Second, false, 2.2)) +
-        Raise(Cell("M-62 104C-82 104 -96 128 -104 150L-106 128L-148 126C-154 160 -150 200 -130 216C-108 226 -80 188 -66 160Z", Main) + Vein("M-104 150L-108 178", 2)) +
-        Raise(At(Held.Cards(), -126, 62, -10, 0.62)) + Raise(At(Fist(), -126, 98, -4) + Cell("M-152 114Q-126 122 -101 114L-103 138Q-126 146 -151 138Z", Second, true, 2.2)) +
+        Arms(
+            Raise(At(Fist(), 80, 258, -126, 0.86) + Cell("M62 104C92 104 128 156 146 196C150 214 122 246 102 262L76 232L102 200C88 184 74 168 66 152Z", Main, false) +
+                Cell("M72 232L86 218L116 250L102 264Z", Second, false, 2.2)) +
+            Raise(Cell("M-62 104C-82 104 -96 128 -104 150L-106 128L-148 126C-154 160 -150 200 -130 216C-108 226 -80 188 -66 160Z", Main) + Vein("M-104 150L-108 178", 2)) +
+            Raise(At(Held.Cards(), -126, 62, -10, 0.62)) + Raise(At(Fist(), -126, 98, -4) + Cell("M-152 114Q-126 122 -101 114L-103 138Q-126 146 -151 138Z", Second, true, 2.2))) +
         Raise(Cell("M-6 116L24 112C34 134 38 160 36 184L20 174L6 186C8 160 4 136 -6 116Z", Third, true, 2.2) + Cell("M-44 72C-28 92 28 92 44 72C58 80 60 98 52 108C30 134 -30 134 -52 108C-60 98 -58 80 -44 72Z", Third)) +
         Vein("M-46 92C-24 112 24 112 46 92", 1.6);
 
@@ -32,12 +33,30 @@ internal static partial class Busts
         Half("M0 92L22 80C42 88 58 94 66 108C70 150 60 200 54 240L0 244", Main) +
         Cell("M-28 80L-16 78C-8 104 12 128 30 150L16 166C-8 140 -26 110 -28 80Z", Face, true, 2) + Cell("M30 80L17 78C8 110 -18 148 -46 184L-30 200C2 160 28 116 30 80Z", Face, true, 2) +
         Half("M0 214C20 214 40 212 58 208L58 262C40 267 20 269 0 269", Third) + Half("M0 235C20 235 40 233 58 229V241C40 245 20 247 0 247", Main, 1.8) + GemOf(Drawing.Suit.Heart, 0, 242, 34) +
-        Raise(Cell("M112 140L120 84L144 88L142 146Z", Skin, true, 0) + At(OpenHand(), 131, 92, 12, 0.94)) +
-        Raise(Cell("M58 102C78 104 94 122 104 140C118 128 142 126 158 136C170 190 166 262 148 306C128 318 100 308 90 290C84 240 68 190 60 160Z", Main, false) +
-            Cell("M104 140C118 128 142 126 158 136L161 154C144 144 122 146 108 158Z", Face, true, 2) + SleeveBlossoms(128, 262)) +
-        Raise(Cell("M-58 102C-90 104 -112 160 -122 204C-128 250 -122 300 -110 330C-90 340 -62 332 -52 314C-48 270 -46 220 -50 176L-66 172Z", Main) + SleeveBlossoms(-88, 288) +
-            Cell("M-68 170L-50 172C-44 200 -44 230 -48 254L-64 250C-60 224 -62 196 -68 170Z", Second, true, 2) + Vein("M-68 170C-76 160 -78 150 -76 140", 2)) +
-        Raise(At(Held.Cards(), -20, 174, 14, 0.48)) + Raise(At(Fist(), -28, 192, 70, 0.82));
+        Arms(
+            Raise(Cell("M112 140L120 84L144 88L142 146Z", Skin, true, 0) + At(OpenHand(), 131, 92, 12, 0.94)) +
+            Raise(Cell("M58 102C78 104 94 122 104 140C118 128 142 126 158 136C170 190 166 262 148 306C128 318 100 308 90 290C84 240 68 190 60 160Z", Main, false) +
+                Cell("M104 140C118 128 142 126 158 136L161 154C144 144 122 146 108 158Z", Face, true, 2) + SleeveBlossoms(128, 262)) +
+            Raise(Cell("M-58 102C-90 104 -112 160 -122 204C-128 250 -122 300 -110 330C-90 340 -62 332 -52 314C-48 270 -46 220 -50 176L-66 172Z", Main) + SleeveBlossoms(-88, 288) +
+                Cell("M-68 170L-50 172C-44 200 -44 230 -48 254L-64 250C-60 224 -62 196 -68 170Z", Second, true, 2) + Vein("M-68 170C-76 160 -78 150 -76 140", 2)) +
+            Raise(At(Held.Cards(), -20, 174, 14, 0.48)) + Raise(At(Fist(), -28, 192, 70, 0.82)));
+
+    /// <summary>Both arms thrown up in triumph, for whoever wins.</summary>
+    /// <param name="isHolding">Leaves the fist on the right to a thing that is held up there.</param>
+    internal static Shape RaisedArms(bool isHolding) => Mirror(left => Raise(
+        (isHolding && !left ? Nothing : At(Fist(), 176, -28, 10, 1.16)) +
+        Cell("M70 112C104 104 134 62 148 10L200 20C198 84 176 152 134 198C108 216 78 196 70 160Z", Main, left) +
+        Cell("M145 12L152 -14L208 -4L203 23Z", Second, left, 2.2) + Vein("M112 128C132 112 148 88 156 60", 2)));
+
+    /// <summary>A hero's own gesture. In defeat the arms hang; in victory they go up, which is drawn over the whole figure.</summary>
+    private static Shape Arms(Shape gesture) => ByMood(mood => mood switch
+    {
+        Mood.Joyful => Nothing,
+        Mood.Sad => Mirror(left => Raise(
+            At(Fist(), 118, 318, 176) + Cell("M60 104C96 108 122 150 134 204C142 240 142 268 138 292L98 294C98 250 88 206 66 168Z", Main, left) +
+            Cell("M96 282L140 280L141 302L96 304Z", Second, left, 2.2))),
+        _ => gesture,
+    });
 
     private static Shape SleeveBlossoms(double x, double y) => At(Blossom(Face), x, y, 10, 0.46) + At(Blossom(Second), x - 10, y - 48, 40, 0.3);
 

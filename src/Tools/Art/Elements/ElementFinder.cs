@@ -18,6 +18,13 @@ internal static class ElementFinder
         ? Element(typeof(Held), name) + Held.Hand(grip.X, grip.Y, grip.Turn)
         : Element(typeof(Held), name);
 
+    /// <summary>The same with the hand at the origin.</summary>
+    public static Shape ByItsGrip(string name)
+    {
+        var grip = Find(typeof(Held), name, BindingFlags.Static).GetCustomAttribute<GripAttribute>();
+        return Pen.At(InHand(name), -(grip?.X ?? 0), -(grip?.Y ?? 0));
+    }
+
     private static MethodInfo Find(Type family, string name, BindingFlags kind) =>
         family.GetMethod(name.Replace("-", ""), Public | kind, []) ?? throw new FormatException($"There is no \"{name}\" among the {family.Name.ToLowerInvariant()}");
 }

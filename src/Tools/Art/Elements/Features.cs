@@ -34,13 +34,21 @@ internal static class Features
 
     /// <summary>The shining eye of a gentle beast, on both sides.</summary>
     public static Shape BeastEyes(double x, double y, double size, string iris) => Mirror(left => At(
-        ByMood(mood => mood == Mood.Hurt ? PaleWince() : Lidded(mood, Bead(iris, left), left)), x, y, 0, size / 13));
+        ByMood(mood => mood switch
+        {
+            Mood.Hurt => PaleWince(),
+            Mood.Joyful => OnFur("M-13 6C-7 -8 7 -8 13 6"),
+            Mood.Sad => OnFur("M-13 -2C-7 8 7 8 13 2"),
+            _ => Lidded(mood, Bead(iris, left), left),
+        }), x, y, 0, size / 13));
 
     /// <summary>The slanted eyes of a proud beast, with a pupil and a spark.</summary>
     public static Shape KeenEyes(double x, double y, double size, double turn, string iris) => Mirror(left =>
         At(ByMood(mood => mood switch
         {
             Mood.Hurt => PaleWince(),
+            Mood.Joyful => OnFur("M-18 4C-9 -11 9 -11 18 4"),
+            Mood.Sad => OnFur("M-18 -2C-9 9 9 9 18 2"),
             Mood.Fierce or Mood.Shouting => Glow(0, 0, 36, 24, iris) + Almond(iris, left, 2.4),
             _ => Lidded(mood, Almond(iris, left, 4.6), left),
         }), x, y, turn, size / 15));
@@ -49,7 +57,7 @@ internal static class Features
 
     public static Shape Eyebrows(double width = 2.6, string colour = "#5C2A34") => Mirror(left => ByMood(mood => mood switch
     {
-        Mood.Hurt => Stroke("M12 -17C20 -12 30 -10 38 -9", colour, width),
+        Mood.Hurt or Mood.Sad => Stroke("M12 -17C20 -12 30 -10 38 -9", colour, width),
         Mood.Fierce => Stroke("M9 -3C17 -9 28 -14 39 -15", colour, width + 1),
         Mood.Smirking when left => Stroke("M13 -15C19 -24 31 -24 39 -15", colour, width),
         Mood.Smirking => Stroke("M10 -6C18 -11 28 -13 38 -11", colour, width),
@@ -109,6 +117,8 @@ internal static class Features
         Mood.Fierce => Fill("M-15 38C-6 41 6 41 15 38C17 47 11 52 0 52C-11 52 -17 47 -15 38Z", "#8C2440") +
             Fill("M-12.6 40.6C-5 43 5 43 12.6 40.6C13 46 9 49.4 0 49.4C-9 49.4 -13 46 -12.6 40.6Z", "#fff") + Stroke("M-12 45.4Q0 47.6 12 45.4M-5 42.4V49M5 42.4V49", "#C9A0A8", 1),
         Mood.Smirking => Stroke("M-9 44C0 48 10 45 16 36", Lip, 3) + Stroke("M13.5 34.5Q17.5 34 18.5 37.5", Lip, 1.8),
+        Mood.Joyful => At(OpenMouth(), 0, -14, 0, 1.36),
+        Mood.Sad => Stroke("M-10 50C-5 42 5 42 10 50", "#8C2440", 3),
         Mood.Sleepy => Oval(1, 45, 6.4, 7.4, "#8C2440") + Oval(1, 49, 4.2, 3, "#FF8A96"),
         Mood.Tearful => Stroke("M-11 46C-8 39 -4 39 -1 43C2 47 6 46 11 45", Lip, 2.8),
         Mood.Shouting => Fill("M-16 35C-7 32 7 32 16 35C20 47 13 58 0 58C-13 58 -20 47 -16 35Z", "#8C2440") + Fill("M-10 54C-6 46 6 46 10 54C5 58.6 -5 58.6 -10 54Z", "#FF8A96") +
@@ -116,7 +126,13 @@ internal static class Features
         _ => calm,
     });
 
-    private static Shape EyeIn(Mood mood, string iris, bool left, bool lashes) => mood == Mood.Hurt ? Wincing() : Lidded(mood, OpenEye(iris, left, lashes), left);
+    private static Shape EyeIn(Mood mood, string iris, bool left, bool lashes) => mood switch
+    {
+        Mood.Hurt => Wincing(),
+        Mood.Joyful => Laughing(lashes),
+        Mood.Sad => Lowered(),
+        _ => Lidded(mood, OpenEye(iris, left, lashes), left),
+    };
 
     /// <summary>An open eye in a mood: its lid lowered, or tears in it.</summary>
     private static Shape Lidded(Mood mood, Shape eye, bool left) => mood switch
@@ -159,8 +175,14 @@ internal static class Features
 
     private static Shape Wincing() => Stroke("M11 -9L-9 1L11 9", Lash, 4);
 
-    /// <summary>Seen on dark fur too.</summary>
-    private static Shape PaleWince() => Stroke("M11 -9L-9 1L11 9", "#FFF4DC", 8) + Wincing();
+    /// <summary>Lids cast down, and a tear.</summary>
+    private static Shape Lowered() => Stroke("M-13 -1C-6 9 8 9 15 2M-9 5L-12 9M11 6L15 10", Lash, 3.6) +
+        Fill("M3 14C10 24 10 31 3 32C-4 31 -4 24 3 14Z", "#8CDCFF") + Spot(1, 26, 2, "#fff", 0.9);
+
+    private static Shape PaleWince() => OnFur("M11 -9L-9 1L11 9");
+
+    /// <summary>A closed eye that is seen on dark fur too.</summary>
+    private static Shape OnFur(string lid) => Stroke(lid, "#FFF4DC", 8) + Stroke(lid, Lash, 4);
 
     private static Shape Almond(string iris, bool left, double pupil) =>
         Fill("M-21 4C-14 -15 10 -17 25 -4C16 15 -8 16 -21 4Z", Lash) + Fill("M-17 4C-11 -10 9 -12 19 -3C12 12 -7 13 -17 4Z", iris) + Oval(0, 6, 10, 4, "#fff", 0.45) +

@@ -80,7 +80,7 @@ internal static partial class Heads
         BeastEyes(40, -2, 22, "#FFA81E") + Blush(54, 44) + Oval(0, 42, 10, 12, "#8C2440") + Oval(0, 49, 6, 4, "#FF8A96") +
         Raise(Half("M0 16C9 16 15 22 14 28C10 35 5 40 0 43", Metal, 0)) + Gem(0, -52, 28);
 
-    private static Shape RoundEye(double x, double y, double radius, string iris, string pupil = "#1D1030") => For(s => s.Mood == Mood.Hurt
+    private static Shape RoundEye(double x, double y, double radius, string iris, string pupil = "#1D1030") => For(s => s.Mood is Mood.Hurt or Mood.Sad
         ? Eye(x, y, radius * 0.7, radius * 0.4, 0, iris)
         : Spot(x, y, radius + 1.6, "#B36A1C") + Spot(x, y, radius - 1, pupil) + Spot(x, y, radius * 0.78, iris) +
         Spot(x, y, radius * (s.Mood == Mood.Fierce ? 0.3 : 0.56), pupil) +

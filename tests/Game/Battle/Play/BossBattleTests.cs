@@ -1,4 +1,7 @@
+using System.Numerics;
 using Quorvel.Engine.Ui;
+using Quorvel.Engine.World;
+using Quorvel.Engine;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -37,5 +40,32 @@ public sealed class BossBattleTests
         fighter.AwaitMove();
         host.Moment("boss-beaten");
         Assert.False(host.Shows("Balloon") || host.Shows("Counter1"));
+    }
+
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1080, 2520)]
+    [InlineData(1920, 1080)]
+    public void The_entrance_of_a_boss_never_looks_beyond_the_sky(int width, int height)
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Resize(width, height);
+        var gaps = new List<float>();
+        host.Stepped += NoteGap;
+
+        Sparring.Open(host, Fox, 5, static intent => intent.Set("btlType", QuestData.BATTLE_BOSS));
+        host.Advance(3);
+
+        Assert.NotEmpty(gaps);
+        Assert.True(gaps.Max() <= 0, $"{gaps.Count(static gap => gap > 0)} of {gaps.Count} frames show up to {gaps.Max():0} pixels without a sky.");
+
+        void NoteGap()
+        {
+            if (WorldCamera.Main is { Object.Name: "Main Camera" } camera && ScreenObjects.Named("Sky").FirstOrDefault()?.Get<WorldSprite>() is { Sprite: { } picture } sky)
+            {
+                var edge = new Vector3(picture.Place.Centre.X, picture.Place.Max.Y, 0);
+                gaps.Add(Display.Height - camera.ToScreenPoint(Vector3.Transform(edge, sky.Transform.LocalToWorld)).Y);
+            }
+        }
     }
 }

@@ -14,6 +14,8 @@ public partial class BattleScene
         private const float TravelSeconds = 2;
         private const float FieldLagSeconds = 0.5f;
         private const int RushStage = 3000;
+        private const float UsualFov = 30;
+        private const float TallSky = 0.35f;
 
         private static readonly Vector3 FarthestPlace = new(0, 36, -66);
 
@@ -59,8 +61,8 @@ public partial class BattleScene
             // The plate of a third unit hangs over the list of poker hands, and lowest when the camera looks up at a monster.
             scene.pokerHandListView.SetRoom(unitBoss is not null && scene.fieldView[Own].GetChildCount() == 3 ? 4 : 7);
 
-            // A monster's intro looks up into the sky, and needs all of it.
-            battleStage?.FitLand(unitBoss is null ? position : FarthestPlace, FarthestPlace, duration);
+            // A monster's intro looks up into the sky, and needs all of it; in a tall window even more.
+            battleStage?.FitLand(unitBoss is null ? position : FarthestPlace * float.Lerp(1, _fov / UsualFov, TallSky), FarthestPlace, duration);
             Tweens.Cancel(camera);
             if (duration <= 0)
             {

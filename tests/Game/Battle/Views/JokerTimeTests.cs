@@ -50,6 +50,7 @@ public sealed class JokerTimeTests : IDisposable
         _host.Moment("joker-time-complete");
         _host.AdvanceUntil(() => _heard.Count == 4, "The game does not close.");
         Assert.Equal(["0 won, 1 jokers", "closed", "4 won, 7 jokers", "closed"], _heard);
+        _host.Advance(0.5f);
         Assert.False(_view.IsActive());
     }
 

@@ -9,6 +9,7 @@ namespace Quorvel.Game.Battle.Views;
 public sealed partial class JokerTimeView
 {
     private const float MoveSeconds = 0.3f;
+    private const float FadeSeconds = 0.4f;
 
     /// <summary>How many cards each game deals.</summary>
     private static readonly int[] CardsByGame = [2, 3, 4, 8];
@@ -124,9 +125,8 @@ public sealed partial class JokerTimeView
             jokerCountView.SetCount(jokerCount, animate: true);
             After(1500, () =>
             {
-                Hide();
                 ReportOutcome();
-                onClose?.Invoke();
+                Close();
             });
         });
     }
@@ -173,8 +173,7 @@ public sealed partial class JokerTimeView
             return;
         }
 
-        Hide();
-        onClose?.Invoke();
+        Close();
     }
 
     private void Resurrection()

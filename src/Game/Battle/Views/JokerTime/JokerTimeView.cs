@@ -1,3 +1,4 @@
+using Quorvel.Engine.Animation;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Widgets;
@@ -90,6 +91,9 @@ public sealed partial class JokerTimeView : View
     /// <summary>Starts a game for a player of that luck and calls back once the opening covers the battle.</summary>
     public void Start(int chance, OnComplete? callback)
     {
+        Tweens.Cancel(this);
+        SetAlpha(1);
+        SetEnabled(true);
         SetActive(true);
         (jokerCount, gameCount, this.chance, state) = (1, 1, chance, STATE_START);
         ShowCounts(animate: false);
@@ -153,9 +157,15 @@ public sealed partial class JokerTimeView : View
 
     private void ReportOutcome() => onFinish?.Invoke(gameCount - 1, jokerCount);
 
-    private void Hide()
+    /// <summary>The game is over at once; its hall fades away over the table.</summary>
+    private void Close()
     {
-        SetActive(false);
-        openCard.SetVisible(false);
+        SetEnabled(false);
+        Tweens.Value(this, 1, 0, FadeSeconds, SetAlpha).Then(() =>
+        {
+            SetActive(false);
+            openCard.SetVisible(false);
+        });
+        onClose?.Invoke();
     }
 }

@@ -120,7 +120,7 @@ public partial class SceneBoosterResult
         private void NewEffect(int index)
         {
             var effect = IsGrand(CardAt(index)) ? newEffectH : newEffect;
-            effect.Need<ObjectWrapper>("Rays").obj.Get<ImageGraphic>()!.Colour = packages[index].Light;
+            effect.Need<ObjectWrapper>("Rays").obj.Get<Graphic>()!.Colour = packages[index].Light;
             packages.PlayCardEffect(index, effect);
             // Its rays lie under the marks that reach over the card's edge.
             effect.GetTransform().SiblingIndex = rareIcon[index].GetTransform().SiblingIndex;

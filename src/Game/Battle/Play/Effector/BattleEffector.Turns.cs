@@ -2,6 +2,7 @@ using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Play;
 
@@ -102,6 +103,7 @@ public partial class BattleScene
 
             scene.SelectUnit(null, true);
             var banner = isWin ? winText : loseText;
+            banner.Need<SkinFigure>("Hero").SetSkin(scene.GetSelfPlayer().GetSkin(), isWin ? SkinFigure.POSE_VICTORY : SkinFigure.POSE_DEFEAT);
             banner.SetVisible(true);
             banner.Play("On", _ => done());
             var music = isWin ? winningBgm : BGM_BATTLE_LOSE;

@@ -50,7 +50,7 @@ public class VersusView : View
         private readonly AttributeIcons icons;
         private readonly TextView txtName;
         private readonly TextView txtTitle;
-        private readonly SkinIcon imgSkin;
+        private readonly SkinFigure imgSkin;
         private readonly RankMiniIcon iconRank;
         private readonly ImageView imgFirst;
 
@@ -59,7 +59,7 @@ public class VersusView : View
             icons = new(this);
             txtName = Need<TextView>("UserName");
             txtTitle = Need<TextView>("2ndName");
-            imgSkin = Need<SkinIcon>("Skin");
+            imgSkin = Need<SkinFigure>("Skin");
             iconRank = Need<RankMiniIcon>("RankLabel");
             imgFirst = Need<ImageView>("FirstAfter");
             txtTitle.SetVisible(false);
@@ -74,7 +74,7 @@ public class VersusView : View
             txtTitle.SetVisible(true);
         }
 
-        public void SetSkin(int skin) => imgSkin.SetSkin(skin, 0);
+        public void SetSkin(int skin) => imgSkin.SetSkin(skin, SkinFigure.POSE_DUEL);
 
         public void SetMonster(int id) => imgSkin.SetMonster(id);
 

@@ -26,7 +26,7 @@ public sealed class ContentChecksTests : IDisposable
     [InlineData("card.json", "\"skill\": 2,", "\"skill\": 99,", "no skill 99")]
     [InlineData("card.json", "{\"id\": 200101, \"elv\": 0,", "{\"id\": 200101 \"elv\": 0,", "not one row of JSON")]
     [InlineData("character/character1.json", "{\"cardId\": 200051}", "{\"cardId\": 200606}", "the tutorial needs card")]
-    [InlineData("npc_deck/npc_deck1001.json", "{\"cardId\": 300101, \"weight\": 3},\n", "", "62 cards, not 61")]
+    [InlineData("npc_deck/npc_deck1001.json", "{\"cardId\": 300107, \"weight\": 3},\n", "", "62 cards, not 61")]
     [InlineData("spell.json", "\"args\": \"20,0,1\"", "\"args\": \"20,10,1\"", "kills its target")]
     [InlineData("spell.json", "\"args\": \"20,0,1\"", "\"args\": \"#atk,0,1\"", "only monster actions")]
     [InlineData("spell.json", "\"args\": \"20,0,1\"", "\"args\": \"20,0\"", "needs 3 arguments")]

@@ -42,7 +42,7 @@ public sealed class SynthesisTests
         host.Press("まとめて合成");
         host.TapCard(Maiden);
         host.TapCard(Maiden);
-        Assert.Equal(("0/1500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
+        Assert.Equal(("0/1,500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
         Array.ForEach([Maiden, Emperor, 200102], host.TapCard);
         Assert.Equal(("1,700/1,500", false), (host.Text("Text_GoldValue"), IsUsable("Btn_SynthesisMultiple")));
 

@@ -17,8 +17,11 @@ public sealed class QuestTrial(DeckData.Deck deck, double slips)
 
     private readonly Random _random = new(1);
 
-    /// <summary>The shares of the trials that were cleared, and that were cleared without damage in the last battle or in any.</summary>
-    public sealed record Odds(double Cleared, double BossUnhurt, double Unhurt);
+    /// <summary>
+    /// The shares of the trials that were cleared, and that were cleared without damage in the last battle or in any; and the
+    /// life with which those who came so far met the boss.
+    /// </summary>
+    public sealed record Odds(double Cleared, double BossUnhurt, double Unhurt, double LifeAtBoss);
 
     public Odds Play(QuestData quest, int times)
     {
@@ -27,7 +30,8 @@ public sealed class QuestTrial(DeckData.Deck deck, double slips)
         return new(
             (double)cleared.Count / times,
             (double)cleared.Count(static battles => !battles[^1].IsHurt) / times,
-            (double)cleared.Count(static battles => !battles.Exists(static battle => battle.IsHurt)) / times);
+            (double)cleared.Count(static battles => !battles.Exists(static battle => battle.IsHurt)) / times,
+            trials.Select(static battles => battles[^1]).Where(static last => last.IsBoss).Select(static boss => boss.Life).DefaultIfEmpty().Average());
     }
 
     private List<Witness> Play(QuestData quest)
@@ -39,7 +43,7 @@ public sealed class QuestTrial(DeckData.Deck deck, double slips)
             QuestManager.StartRoulette(static (_, _, _) => { });
             if (QuestManager.InBattle())
             {
-                battles.Add(new());
+                battles.Add(new(QuestManager.GetLife(), QuestManager.GetBattleType() == QuestData.BATTLE_BOSS));
                 var life = Fight(Begin(battles[^1]));
                 QuestManager.FinishBattle(battles[^1].IsWon, life, false, static () => { });
             }
@@ -85,8 +89,13 @@ public sealed class QuestTrial(DeckData.Deck deck, double slips)
         return battle;
     }
 
-    private sealed class Witness : QuestBattleManager.EventListener
+    private sealed class Witness(int life, bool isBoss) : QuestBattleManager.EventListener
     {
+        /// <summary>The player's, before the battle.</summary>
+        public int Life => life;
+
+        public bool IsBoss => isBoss;
+
         public bool IsWon { get; private set; }
 
         public bool IsHurt { get; private set; }

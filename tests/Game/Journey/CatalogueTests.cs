@@ -48,6 +48,30 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void From_the_second_land_on_the_way_to_the_boss_costs_life()
+    {
+        var trial = new QuestTrial(StarterDeck(1), slips: 0);
+        var lives = Quests.FindAll(static quest => quest.id is >= SecondLand and <= LastLand).ConvertAll(quest => (quest.id, trial.Play(quest, 25).LifeAtBoss));
+
+        lives.ForEach(quest => _output.WriteLine($"{quest.id} {quest.LifeAtBoss:0}"));
+        Assert.InRange(lives.Average(static quest => quest.LifeAtBoss), 130, 170);
+    }
+
+    [Fact]
+    public void Whom_one_meets_on_the_way_is_neither_the_fort_nor_the_end_of_it()
+    {
+        static string Name(int opponent) => NpcData.Get(opponent)?.name ?? MonsterData.Get(opponent)!.states[0].name;
+
+        foreach (var quest in Quests)
+        {
+            MobAppearData.Load(quest.mobListId, null);
+            List<string> met = [.. MobAppearData.Get(quest.mobListId).Select(static mob => Name(mob.id)), Name(quest.fortBossId), Name(quest.bossId)];
+            Assert.Equal(met.Distinct(), met);
+            Assert.True(met.Count >= 12, $"{quest.id} knows {met.Count} opponents");
+        }
+    }
+
+    [Fact]
     public void No_quest_waits_for_luck_or_for_more_than_three_days()
     {
         var now = _host.Time.GetUtcNow().ToUnixTimeSeconds();

@@ -137,6 +137,11 @@ public sealed class BattleInputTests : StackedBattle
 
         Fighter.Hold(ScreenFighter.PointOn(OwnUnit), opponent);
         Assert.True(Host.Sees("既に攻撃済みです"));
+        Host.Moment("spent");
+        Fighter.Drop(opponent);
+        Self.field[0].Enchant(new BattleManager.AtkIncEnchant(-9, 2, null));
+        Fighter.Hold(ScreenFighter.PointOn(OwnUnit), opponent);
+        Assert.True(Host.Sees("今は攻撃を封じられています"));
     }
 
     [Fact]

@@ -12,11 +12,13 @@ namespace Quorvel.Game.Tests.Battle.Views;
 
 public sealed class TableTests : IDisposable
 {
+    private const int MonsterPitch = 26;
+
     /// <summary>The fullest table that each pose of the camera is used for.</summary>
     private static readonly (int Own, int Opposing, float Height, float Back, float Pitch)[] Poses =
     [
         (2, 3, 24, -42, 30), (3, 3, 29, -52, 30), (3, 5, 32, -54, 30), (5, 3, 30, -58, 30), (5, 5, 36, -66, 30),
-        (2, 5, 26, -49, 26), (3, 5, 27, -52, 26), (5, 5, 29, -61, 26),
+        (2, 5, 26, -49, MonsterPitch), (3, 5, 27, -52, MonsterPitch), (5, 5, 29, -61, MonsterPitch),
     ];
 
     private readonly Table _table = new();
@@ -36,6 +38,13 @@ public sealed class TableTests : IDisposable
         Array.ForEach(_table.Rows, row => row.SetOnItemClickListener((_, unit) => clicked = unit));
         foreach (var pose in Poses)
         {
+            if (pose == Poses.First(static each => each.Pitch == MonsterPitch))
+            {
+                const int phoenix = 20302;
+                _table.PutBoss(phoenix, _table.SetStage(2000).GetStand(BattleStage.STAND_BOSS));
+                _table.Rows[1].StandBeforeMonster();
+            }
+
             var units = _table.Fill(pose.Own, pose.Opposing);
             _table.Look(pose.Height, pose.Back, pose.Pitch);
             var plates = units.ConvertAll(static unit => OnScreen(unit.GetStatusView()!));

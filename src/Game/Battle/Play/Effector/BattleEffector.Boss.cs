@@ -33,6 +33,7 @@ public partial class BattleScene
 
             scene.tableView[Other].SetVisible(false);
             scene.bossHeader.SetVisible(true);
+            scene.fieldView[Other].StandBeforeMonster();
             _beaten.Remove(scene.playerView[Other]);
             unitBoss = new(effRecycler, scene.bossHeader, null, boss);
             unitBoss.Play("Wait");

@@ -96,6 +96,11 @@ public partial class BattleScene
 
                 DestroyCard(GetCard(put));
                 Reveal(unit);
+                if (!animate)
+                {
+                    UpdateCameraAngle(0);
+                }
+
                 done();
             });
         }

@@ -95,10 +95,11 @@ public partial class BattleScene
         }
     }
 
-    /// <summary>The arrow hides no face: it ends at a unit's chest, or at the rim of an avatar.</summary>
+    /// <summary>The arrow hides no face and no value: it runs below the plates to a unit's chest, or over everything to the rim of an avatar.</summary>
     private void PointArrow(ObjectWrapper.DragEvent ev, Unit? unit, PlayerView? avatar)
     {
         WorldCamera camera = effector.camera.GetMain();
+        atkLine.SetLayer(unit is null && avatar is not null ? "Cutin" : "BattleEffect", recursive: true);
         if (unit?.IsSelectable() == true)
         {
             var chest = unit.GetChestGlobal();

@@ -96,7 +96,8 @@ public sealed class SimpleActionLogView : LinearLayout
 
         public void Fill(string title, string message, int color)
         {
-            infoView.SetText(title, message);
+            // A card's suit and number stand above its name.
+            infoView.SetText(title.Replace(' ', '\n'), message);
             infoView.SetColor(color);
             SetWidth(infoView.GetWidth());
             SetHeight(infoView.GetHeight());

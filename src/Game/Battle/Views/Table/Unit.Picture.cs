@@ -63,7 +63,7 @@ public partial class Unit
             ctrl.SetScale(trimming.unitScale * PictureScale);
             offset.SetPosition(-FromMiddle(trimming.standCenter));
             _crown = FromMiddle(trimming.iconCenter - new Vector2(0, trimming.iconSize / 2f));
-            _chest = FromMiddle(Vector2.Lerp(trimming.iconCenter, trimming.standCenter, 0.58f));
+            _chest = FromMiddle(Vector2.Lerp(trimming.iconCenter, trimming.standCenter, 0.66f));
         }
         else
         {

@@ -13,6 +13,8 @@ public sealed class UnitField(SceneObject obj) : ObjectWrapper(obj)
     public const int FIRST_ROW = 3;
 
     private const int OpponentLayout = 1;
+    private const float PlaceBeforeMonster = 11.9f;
+    private const float DepthBeforeMonster = 1.5f;
     private const float GlideSeconds = 0.5f;
 
     private static readonly Vector3[][] Slots =
@@ -48,6 +50,13 @@ public sealed class UnitField(SceneObject obj) : ObjectWrapper(obj)
     public void SetOnItemDragListener(OnItemDrag? listener) => onDrag = listener;
 
     public void SetLayoutType(int type) => layoutType = type;
+
+    /// <summary>Draws both lines together and forward, to be filled after that: a monster's units stand before it.</summary>
+    public void StandBeforeMonster()
+    {
+        SetPosZ(PlaceBeforeMonster);
+        SetScale(GetScale() with { Z = DepthBeforeMonster });
+    }
 
     public void AddChild(Unit unit, bool animate)
     {

@@ -31,6 +31,7 @@ public static class EngineState
         SoundMixer.Reset,
         UiCanvases.Reset,
         TextsAtWork.Reset,
+        TextQuads.Reset,
         GlyphAtlas.Reset,
         Gradients.Reset,
         FrameDrawing.Reset,

@@ -39,6 +39,8 @@ internal sealed class TextQuads
     public static float TopOf(TextGraphic text, TextLayout layout) =>
         text.Rect.Rect.Max.Y - (Part(text.VerticalAlign) * (text.Rect.Size.Y - layout.Size.Y));
 
+    public static void Reset() => spare = null;
+
     /// <summary>Puts the layers under the letters, and ends the work on this text.</summary>
     public void AddLayers(List<UiVertex> vertices)
     {

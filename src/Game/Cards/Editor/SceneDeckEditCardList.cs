@@ -25,7 +25,9 @@ public sealed class SceneDeckEditCardList : DeckEditSceneBase
     protected override void onCreate()
     {
         base.onCreate();
-        deckData = GetIntent().Get<DeckData.Deck?>("deck", null) ?? throw new InvalidOperationException("The picker needs the editor's deck.");
+        // Screens that keep no working copy name one of the stored decks.
+        deckData = GetIntent().Get<DeckData.Deck?>("deck", null) ?? DeckData.GetDeck(GetIntent().Get("deckId", 1))
+            ?? throw new InvalidOperationException("The picker needs a deck.");
         beforeCard = GetIntent().Get("beforeCard", (UserCardData)deckData.card[0]);
         Need<TextView>("TxtHomeTitle").SetText(deckData.name);
         _banner = Need<CardBannerPanel>("UI_DE_10002000_CardBannerPanel");

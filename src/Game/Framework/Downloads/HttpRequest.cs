@@ -8,6 +8,9 @@ public sealed partial class HttpRequest : Module
     /// <summary>How long a server may be silent, in milliseconds, unless the caller says otherwise.</summary>
     public const int TIMEOUT = 10000;
 
+    /// <summary>Requests do not ask to go around the caches on their way.</summary>
+    public const bool FORCE_DISABLE_CACHE = false;
+
     private static SceneObject? gameObject;
 
     public delegate void OnComplete(string response, string? error);

@@ -41,7 +41,8 @@ public class LoginBonusBoard : CommonDialog
             var (line, slot) = PlaceOf(row);
             if (FindView($"Items_{line:00}")?.FindView($"mtp_{slot:00}") is { } place)
             {
-                var icon = new PrizeIcon(row);
+                var icon = new PrizeIcon();
+                icon.SetItem(row);
                 place.AddView(icon);
                 iconPrizes.Add(icon);
             }

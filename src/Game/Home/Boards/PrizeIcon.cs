@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Widgets;
@@ -8,11 +7,16 @@ namespace Quorvel.Game.Home;
 /// <summary>One bonus on a sheet. Its states: "Loop" to come, "On" and "On_Loop" stamped now, "Off" and "Off_Loop" taken.</summary>
 public sealed class PrizeIcon : View
 {
-    private LoginBonusData item;
+    private LoginBonusData item = null!;
 
-    public PrizeIcon(LoginBonusData row) : base("loginbonus/ui/UI_LB_00020000_BonusPrize") => SetItem(row);
+    public PrizeIcon() : this(Inflate("loginbonus/ui/UI_LB_00020000_BonusPrize"))
+    {
+    }
 
-    [MemberNotNull(nameof(item))]
+    public PrizeIcon(SceneObject obj) : base(obj)
+    {
+    }
+
     public void SetItem(LoginBonusData row)
     {
         item = row;

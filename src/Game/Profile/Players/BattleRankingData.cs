@@ -73,7 +73,8 @@ public sealed partial class BattleRankingData
         _ => TYPE_ALL_SELF,
     };
 
-    public static void Reset()
+    /// <summary>Has everything loaded anew, past tournaments included.</summary>
+    public static void ClearCache()
     {
         list.Clear();
         cachePastTournament = false;

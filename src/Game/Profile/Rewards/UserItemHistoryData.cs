@@ -45,7 +45,7 @@ public sealed class UserItemHistoryData(Item item, int pid, string desc, string 
 
     public static int SortTimeDesc(UserItemHistoryData a, UserItemHistoryData b) => b.timeGet.CompareTo(a.timeGet);
 
-    public static void Reset() => items.Clear();
+    public static void ClearCache() => items.Clear();
 
     /// <summary>The item's id or, for a present received in this run, the present's.</summary>
     public int GetHistoryID() => pid;

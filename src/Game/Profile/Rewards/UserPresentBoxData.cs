@@ -58,7 +58,7 @@ public sealed class UserPresentBoxData : Item
             callback?.Invoke();
         });
 
-    public static void Reset() => items.Clear();
+    public static void ClearCache() => items.Clear();
 
     public int GetPresentID() => idPresent;
 

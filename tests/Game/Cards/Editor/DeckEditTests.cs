@@ -1,5 +1,6 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Cards.DeckPlay;
 
@@ -112,6 +113,20 @@ public sealed class DeckEditTests
         host.WaitForScreen("DeckEdit");
 
         Assert.Equal(chosen, Shown()[Gap]);
+    }
+
+    [Fact]
+    public void A_card_can_be_chosen_for_a_stored_deck_that_is_named_by_its_number()
+    {
+        using var host = new PlayerHost(Career.Everything);
+        host.ChangePlayer(AddGappyDeck);
+        host.Load();
+        host.Open("scene/DeckEditCardList", Intent().Set("beforeCard", (UserCardData)DeckData.GetDeck(2)!.card[Gap]));
+        var chosen = CardsOn(Candidates)[0];
+        host.TapTile(Candidates, card => card == chosen);
+        host.Press("入れ替える");
+        host.WaitForScreen(PlayerHost.Ground);
+        Assert.Equal(chosen.GetId(), host.Result!.Value.Data!.Get("cardID", 0));
     }
 
     internal static PlayerHost Open(int page = 0, Career career = Career.Everything) =>

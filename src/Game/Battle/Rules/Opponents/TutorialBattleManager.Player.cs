@@ -38,30 +38,30 @@ public partial class TutorialBattleManager
             Shuffle();
             for (var i = 0; i < FilledTop; i++)
             {
-                Swap(i, FindStack(Fillers, FilledTop));
+                SwapStack(i, FindStack(Fillers, FilledTop));
             }
-            Swap(stack.Count - 1, FindStack(JOKER, 0));
+            SwapStack(stack.Count - 1, FindStack(JOKER, 0));
 
             List<int> kept = [];
             KeepInTop(Queen, 5, kept);
             KeepInTop(Seven, 7, kept);
-            var attacker = Array.ConvertAll(DirectAttackers, id => stack.FindIndex(card => card.GetId() == id)).FirstOrDefault(at => at > 0);
+            var attacker = Array.ConvertAll(DirectAttackers, id => FindStackFromId(id, 0)).FirstOrDefault(at => at > 0);
             if (attacker > 0)
             {
                 kept.Add(DirectAttackPlace);
-                Swap(DirectAttackPlace, attacker);
+                SwapStack(DirectAttackPlace, attacker);
             }
 
             List<int> fillers = [.. Fillers];
             ReplaceRepeated(OpeningHand, [], fillers);
             if (FormsHand(OpeningHand))
             {
-                Swap(Enumerable.Range(0, OpeningHand).Except(kept).First(), FindStack(fillers, OpeningHand));
+                SwapStack(Enumerable.Range(0, OpeningHand).Except(kept).First(), FindStack(fillers, OpeningHand));
             }
             if (FormsHand(OpeningHand))
             {
                 var place = manager.Rand(OpeningHand);
-                Swap(place, FindStack(stack[place].GetNumber(), OpeningHand));
+                SwapStack(place, FindStack(stack[place].GetNumber(), OpeningHand));
             }
         }
 
@@ -97,23 +97,23 @@ public partial class TutorialBattleManager
 
         private void GivePair(int count)
         {
-            var number = Pick(HandNumbers().Where(number => number != Seven && FindStack(number, 0) >= 0));
+            var number = Rand(HandNumbers().Where(number => number != Seven && FindStack(number, 0) >= 0));
             if (number >= 0)
             {
-                Swap(manager.Rand(count), FindStack(number, 0));
+                SwapStack(manager.Rand(count), FindStack(number, 0));
             }
         }
 
         private void GiveThreeOfAKind(int count)
         {
-            var number = Pick(HandNumbers().Where(number => CountStack(number, 0) >= 2));
+            var number = Rand(HandNumbers().Where(number => GetStackCount(number, 0) >= 2));
             for (var i = 0; i < Math.Min(2, count); i++)
             {
-                Swap(i, FindStack(number, i + 1));
+                SwapStack(i, FindStack(number, i + 1));
             }
             if (count > 2)
             {
-                Swap(count - 1, FindStack(Pick(Fillers.Except(HandNumbers())), count));
+                SwapStack(count - 1, FindStack(Rand(Fillers, HandNumbers()), count));
             }
         }
 
@@ -121,7 +121,7 @@ public partial class TutorialBattleManager
         {
             if (!HandNumbers().Contains(Two) && !stack.Take(count).Any(card => card.GetNumber() == Two))
             {
-                Swap(manager.Rand(count), FindStack(Two, 0));
+                SwapStack(manager.Rand(count), FindStack(Two, 0));
             }
         }
 
@@ -129,15 +129,15 @@ public partial class TutorialBattleManager
         {
             var known = HandNumbers().Count == 0 ? [.. AllNumbers] : HandNumbers();
             var numbers = known.FindAll(number => FindStack(number, 0) >= 0);
-            numbers.SortStable((a, b) => CountStack(b, 0) - CountStack(a, 0));
-            if (numbers.Contains(Jack) && CountStack(Jack, 0) > 3)
+            numbers.SortStable((a, b) => GetStackCount(b, 0) - GetStackCount(a, 0));
+            if (numbers.Contains(Jack) && GetStackCount(Jack, 0) > 3)
             {
                 numbers.Insert(0, Jack);
             }
-            Swap(0, FindStack(JOKER, 0));
+            SwapStack(0, FindStack(JOKER, 0));
             for (var i = 1; i < count && numbers.Count > 0; i++)
             {
-                Swap(i, FindStack(numbers[0], i + 1));
+                SwapStack(i, FindStack(numbers[0], i + 1));
                 if (FindStack(numbers[0], i + 1) < 0)
                 {
                     numbers.RemoveAt(0);
@@ -145,7 +145,7 @@ public partial class TutorialBattleManager
             }
             for (var n = Math.Min(count, stack.Count); n > 1; n--)
             {
-                Swap(manager.Rand(n), n - 1);
+                SwapStack(manager.Rand(n), n - 1);
             }
         }
 
@@ -156,11 +156,11 @@ public partial class TutorialBattleManager
             ReplaceRepeated(count, HandNumbers(), left);
             if (GetHandsAfter(count) != 0)
             {
-                Swap(0, FindStack(left, count));
+                SwapStack(0, FindStack(left, count));
             }
             if (GetHandsAfter(count) != 0)
             {
-                Swap(0, FindStack(stack[0].GetNumber(), count));
+                SwapStack(0, FindStack(stack[0].GetNumber(), count));
             }
         }
 
@@ -171,7 +171,7 @@ public partial class TutorialBattleManager
             {
                 if (seen.Contains(stack[i].GetNumber()))
                 {
-                    Swap(i, FindStack(fillers, count));
+                    SwapStack(i, FindStack(fillers, count));
                 }
                 seen.Add(stack[i].GetNumber());
                 fillers.Remove(stack[i].GetNumber());
@@ -181,13 +181,13 @@ public partial class TutorialBattleManager
         /// <summary>Brings a number among the first cards, to a place that none before has taken.</summary>
         private void KeepInTop(int number, int count, List<int> kept)
         {
-            if (stack.FindIndex(0, count, card => card.GetNumber() == number) >= 0)
+            if (FindStack(number, 0, count) >= 0)
             {
                 return;
             }
-            var place = Pick(Enumerable.Range(0, count).Except(kept));
+            var place = Rand(Enumerable.Range(0, count), kept);
             kept.Add(place);
-            Swap(place, FindStack(number, 0));
+            SwapStack(place, FindStack(number, 0));
         }
 
         private int GetHandsAfter(int count) => Poker.GetPokerHandAll([.. hand, .. stack.Take(count)]);
@@ -196,25 +196,35 @@ public partial class TutorialBattleManager
 
         private List<int> HandNumbers() => [.. hand.Select(card => card.GetNumber()).Distinct()];
 
-        private int Pick(IEnumerable<int> choices)
+        /// <summary>Draws one of the values that are not excluded; -1 when there is none.</summary>
+        private int Rand(IEnumerable<int> list, IEnumerable<int>? exclusion = null)
         {
-            int[] left = [.. choices];
+            int[] left = [.. list.Except(exclusion ?? [])];
             return left.Length == 0 ? -1 : left[manager.Rand(left.Length)];
         }
 
-        private int CountStack(int number, int offset) => stack.Skip(offset).Count(card => card.GetNumber() == number);
+        // Places in the stack count from its top, and -1 stands for a card that is not there.
+        private int FindStack(int number, int offset, int limit = -1) => FindStack(card => card.GetNumber() == number, offset, limit);
 
-        private int FindStack(int number, int offset) =>
-            offset < stack.Count ? stack.FindIndex(offset, card => card.GetNumber() == number) : -1;
+        private int FindStackFromId(int id, int offset) => FindStack(card => card.GetId() == id, offset, -1);
 
         /// <summary>The first card of one of the numbers, drawn among those still there.</summary>
         private int FindStack(IEnumerable<int> numbers, int offset)
         {
-            var number = Pick(numbers.Where(number => FindStack(number, offset) >= 0));
+            var number = Rand(numbers.Where(number => FindStack(number, offset) >= 0));
             return number < 0 ? -1 : FindStack(number, offset);
         }
 
-        private void Swap(int a, int b)
+        /// <summary>Looks through so many cards, or with -1 through all that follow.</summary>
+        private int FindStack(Predicate<Card> match, int offset, int limit)
+        {
+            var end = limit < 0 ? stack.Count : Math.Min(offset + limit, stack.Count);
+            return offset < end ? stack.FindIndex(offset, end - offset, match) : -1;
+        }
+
+        private int GetStackCount(int number, int offset) => stack.Skip(offset).Count(card => card.GetNumber() == number);
+
+        private void SwapStack(int a, int b)
         {
             if (a >= 0 && b >= 0 && a < stack.Count && b < stack.Count)
             {

@@ -8,6 +8,28 @@ namespace Quorvel.Game.Quests.Play;
 // What follows from a pocket, a square and an item.
 public partial class SceneBoardGame
 {
+    /// <summary>What the square does on which a walk has ended.</summary>
+    protected virtual void BlockAction() => ShowBlockTutorial(GetCurrentBlock(), () => effector.GetItem(() =>
+    {
+        switch (GetCurrentBlock())
+        {
+            case >= BoardData.TYPE_RLT1:
+                ChangeState(stateRoulette);
+                return;
+            case BoardData.TYPE_NORMAL:
+                AddGold(questData.boardParams.gold);
+                break;
+            case BoardData.TYPE_BOX or BoardData.TYPE_GOLD_BOX:
+                AddBox(1);
+                break;
+            case BoardData.TYPE_HEAL:
+                lifeGauge.Heal(questData.boardParams.heal);
+                break;
+        }
+
+        EndTurn();
+    }));
+
     private static void ShowBlockTutorial(int block, Action onComplete)
     {
         int? lecture = block switch
@@ -53,27 +75,6 @@ public partial class SceneBoardGame
 
         EndTurn();
     });
-
-    private void BlockAction() => ShowBlockTutorial(GetCurrentBlock(), () => effector.GetItem(() =>
-    {
-        switch (GetCurrentBlock())
-        {
-            case >= BoardData.TYPE_RLT1:
-                ChangeState(stateRoulette);
-                return;
-            case BoardData.TYPE_NORMAL:
-                AddGold(questData.boardParams.gold);
-                break;
-            case BoardData.TYPE_BOX or BoardData.TYPE_GOLD_BOX:
-                AddBox(1);
-                break;
-            case BoardData.TYPE_HEAL:
-                lifeGauge.Heal(questData.boardParams.heal);
-                break;
-        }
-
-        EndTurn();
-    }));
 
     /// <summary>The rules say whether there is a battle: a pocket or square may have found nobody to fight.</summary>
     private void EndTurn()

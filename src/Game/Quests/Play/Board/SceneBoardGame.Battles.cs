@@ -19,25 +19,8 @@ public partial class SceneBoardGame
     protected virtual Intent MakeResultIntent(List<Item> getItems, List<Item> getChance, List<Item> getDeck, int getExp, int getGold) =>
         QuestManager.MakeResultIntent(getItems, getChance, getDeck, getExp, getGold, QuestManager.GetFriendID());
 
-    protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
-    {
-        effector.HideVersus();
-        if (resultCode != RESULT_OK || requestCode is not (REQUEST_BATTLE or REQUEST_RAID) || data is null)
-        {
-            return;
-        }
-
-        if (data.Get("surrender", false))
-        {
-            RetireQuest();
-            return;
-        }
-
-        var isWin = data.Get("win", false);
-        QuestManager.FinishBattle(isWin, data.Get("life", 0), data.Get("noDamage", false), () => GoOnAfterBattle(isWin));
-    }
-
-    private void Battle(int monsterId)
+    /// <summary>Opens the battle with a monster or a rival on a screen of its own.</summary>
+    protected virtual void Battle(int monsterId)
     {
         // The battle screen takes the overlay down when it is ready.
         Loading.StartLoading(true);
@@ -45,7 +28,20 @@ public partial class SceneBoardGame
         StartScene(sceneName, MakeBattleIntent(monsterId), requestCode);
     }
 
-    private Intent MakeBattleIntent(int monsterId)
+    /// <summary>Ends a quest that is decided, and leaves the board.</summary>
+    protected virtual void ExitQuest() => QuestManager.ExitQuest((isWin, items, chance, deck, exp, gold) =>
+    {
+        if (isWin)
+        {
+            LeaveFor("scene/QuestResult", MakeResultIntent(items, chance, deck, exp, gold));
+        }
+        else
+        {
+            LeaveFor("scene/Home", null);
+        }
+    });
+
+    protected Intent MakeBattleIntent(int monsterId)
     {
         var stageId = NpcData.Get(monsterId)?.stageId ?? MonsterData.Get(monsterId)?.GetStageId() ?? 0;
         return new Intent()
@@ -62,6 +58,24 @@ public partial class SceneBoardGame
             .Set("monsterId", monsterId)
             .Set("btlSeed", QuestManager.GetBattleSeed())
             .Set("enableLogging", true);
+    }
+
+    protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
+    {
+        effector.HideVersus();
+        if (resultCode != RESULT_OK || requestCode is not (REQUEST_BATTLE or REQUEST_RAID) || data is null)
+        {
+            return;
+        }
+
+        if (data.Get("surrender", false))
+        {
+            RetireQuest();
+            return;
+        }
+
+        var isWin = data.Get("win", false);
+        QuestManager.FinishBattle(isWin, data.Get("life", 0), data.Get("noDamage", false), () => GoOnAfterBattle(isWin));
     }
 
     private void GoOnAfterBattle(bool isWin)
@@ -83,18 +97,6 @@ public partial class SceneBoardGame
         Loading.StopLoading();
         ChangeState(statePlay);
     }
-
-    private void ExitQuest() => QuestManager.ExitQuest((isWin, items, chance, deck, exp, gold) =>
-    {
-        if (isWin)
-        {
-            LeaveFor("scene/QuestResult", MakeResultIntent(items, chance, deck, exp, gold));
-        }
-        else
-        {
-            LeaveFor("scene/Home", null);
-        }
-    });
 
     private void RetireQuest()
     {

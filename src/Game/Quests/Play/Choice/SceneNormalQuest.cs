@@ -38,8 +38,9 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
         main.Fill = FillRow;
         main.SetOnItemClickListener((_, row, position) => Unfold(row, main.GetItem(position)));
         _unfolded = Need<UnfoldedStage>("Unfolded");
-        _unfolded.OnQuestClick = onItemClick;
-        _unfolded.OnFolded = () => ShowGroups(true);
+        _unfolded.SetOnItemClickListener(onItemClick);
+        _unfolded.SetOnShowChildClickListener(() => ShowGroups(false));
+        _unfolded.SetOnHideChildClickListener(() => ShowGroups(true));
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/QuestEntry", null, 0));
         SetUpFilters();
     }
@@ -133,7 +134,6 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
         }
 
         _unfolded.ShowList(row, group, ticket, showDetail);
-        ShowGroups(false);
         ShowLand(group);
     }
 

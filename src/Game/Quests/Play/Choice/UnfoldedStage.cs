@@ -19,6 +19,9 @@ internal sealed class UnfoldedStage : View
     private readonly Vector2 _panelTop;
     private bool _isOpen;
     private Vector2 _placeInList;
+    private Action? callbackOpen;
+    private Action? callbackOpened;
+    private Action? callbackHide;
 
     public UnfoldedStage(SceneObject obj) : base(obj)
     {
@@ -27,14 +30,20 @@ internal sealed class UnfoldedStage : View
         _top = _banner.GetPosition();
         panel = Need<QuestAreaListView>("Quests");
         _panelTop = panel.GetPosition();
-        panel.SetOnItemClickListener((_, _, position) => OnQuestClick?.Invoke(panel.GetItem(position)));
         SetVisible(false);
     }
 
-    public Action<Quest>? OnQuestClick { get; set; }
+    public void SetOnItemClickListener(Action<Quest> listener) =>
+        panel.SetOnItemClickListener((_, _, position) => listener(panel.GetItem(position)));
 
-    /// <summary>Hears that the groups may show again.</summary>
-    public Action? OnFolded { get; set; }
+    /// <summary>Hears that the group begins to open.</summary>
+    public void SetOnShowChildClickListener(Action? callback) => callbackOpen = callback;
+
+    /// <summary>Hears that all its quests are there.</summary>
+    public void SetOnShowedChildListener(Action? callback) => callbackOpened = callback;
+
+    /// <summary>Hears that the other groups may show again.</summary>
+    public void SetOnHideChildClickListener(Action? callback) => callbackHide = callback;
 
     /// <param name="from">The row in the list of groups.</param>
     /// <param name="showDetail">True where the banner shows the boss; else each quest shows its own.</param>
@@ -46,8 +55,14 @@ internal sealed class UnfoldedStage : View
         _banner.SetGlobalPosition((from ?? _banner).GetGlobalPosition());
         _placeInList = _banner.GetPosition();
         Tweens.MoveAnchored(_banner, _top, RiseSeconds);
-        panel.Fill(group.GetQuestList(ticket), ticket, showIcon: !showDetail);
-        Stretch(1).Then(() => _isOpen = true);
+        panel.SetShowIcon(!showDetail);
+        panel.SetQuestList(group.GetQuestList(ticket), ticket);
+        callbackOpen?.Invoke();
+        Stretch(1).Then(() =>
+        {
+            _isOpen = true;
+            callbackOpened?.Invoke();
+        });
     }
 
     /// <summary>Folds at once and without a sound.</summary>
@@ -55,7 +70,7 @@ internal sealed class UnfoldedStage : View
     {
         Reset();
         SetVisible(false);
-        OnFolded?.Invoke();
+        callbackHide?.Invoke();
     }
 
     /// <summary>Rolls the quests up. Half-way through, the banner lies where its row is again, among the other groups.</summary>
@@ -64,7 +79,7 @@ internal sealed class UnfoldedStage : View
         if (_isOpen)
         {
             _isOpen = false;
-            Tweens.MoveAnchored(_banner, _placeInList, ReturnSeconds).Ease(Easing.InQuint).Then(() => OnFolded?.Invoke());
+            Tweens.MoveAnchored(_banner, _placeInList, ReturnSeconds).Ease(Easing.InQuint).Then(() => callbackHide?.Invoke());
             Tweens.MoveAnchored(panel, _panelTop + _placeInList - _top, ReturnSeconds).Ease(Easing.InQuint);
             Stretch(0).Then(() => SetVisible(false));
         }
@@ -91,10 +106,13 @@ internal sealed class UnfoldedStage : View
         private bool modeTicket;
         private bool showIcon;
 
-        public void Fill(List<Quest> quests, bool ticket, bool showIcon)
+        /// <summary>Says whether the quests show the faces of their bosses.</summary>
+        public void SetShowIcon(bool sw) => showIcon = sw;
+
+        public void SetQuestList(List<Quest> list, bool ticket)
         {
-            (modeTicket, this.showIcon) = (ticket, showIcon);
-            SetList(quests);
+            modeTicket = ticket;
+            SetList(list);
             SetScrollPosition(0, false);
         }
 

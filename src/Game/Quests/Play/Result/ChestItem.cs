@@ -13,27 +13,42 @@ public sealed class ChestItem : View
 
     private bool _isOpening;
 
-    public ChestItem(Item item) : base("quest/ui/UI_QR_00004200_Icon_TresureBox")
+    /// <summary>An empty chest.</summary>
+    public ChestItem() : base("quest/ui/UI_QR_00004200_Icon_TresureBox")
     {
-        var (mount, plain) = (Need<View>("Mnt_Item"), Need<View>("Plain"));
-        plain.SetVisible(!item.IsCard());
-        Need<TextView>(item.IsCard() ? "TxtCopies" : "TxtCount").SetText(item.IsCard() && item.count == 1 ? "" : $"×{Util.NumberString(item.count)}");
-        if (item.IsCard())
+        Need<View>("Plain").SetVisible(false);
+        SetEnabled(false);
+    }
+
+    public ChestItem(Item item) : this()
+    {
+        isCard = item.IsCard();
+        Need<TextView>(isCard ? "TxtCopies" : "TxtCount").SetText(isCard && item.count == 1 ? "" : $"×{Util.NumberString(item.count)}");
+        if (isCard)
         {
-            var card = new Card(item.GetId(), 0);
-            CardView.FlatIn(mount).SetCard(card);
+            var reward = new Card(item.GetId(), 0);
+            var face = CardView.FlatIn(Need<View>("Mnt_Item"));
+            face.SetCard(reward);
+            card = face;
             var isNew = UserCardData.Get(item.GetId()) is not { isNew: false };
             Need<View>("New").SetActive(isNew);
-            Marvel = isNew && (card.IsSummon() || card.GetRare() > HighestCommonRarity) ? card : null;
+            Marvel = isNew && (reward.IsSummon() || reward.GetRare() > HighestCommonRarity) ? reward : null;
         }
         else
         {
-            plain.Need<RewardIcon>("Reward").Show(item);
+            Need<View>("Plain").SetVisible(true);
+            var icon = Need<RewardIcon>("Reward");
+            icon.Show(item);
+            card = icon;
         }
 
         SetOnClickListener(_ => ShowDetail(item));
-        SetEnabled(false);
     }
+
+    /// <summary>The view of the reward, be it a card or not; null in an empty chest.</summary>
+    public View? card { get; }
+
+    public bool isCard { get; }
 
     /// <summary>The card in it, when that is new and rare enough to be shown large.</summary>
     public Card? Marvel { get; }

@@ -8,14 +8,16 @@ public partial class SceneShop
 {
     public sealed class ItemListView(SceneObject obj) : OfferListView<ShopData>(obj, gap: 8)
     {
-        protected override OfferRow CreateRow() => new ItemView();
+        protected override OfferRow CreateRow() =>
+            new ItemView(GetItem(0) is PrebuiltDeckData ? "shop/ui/PanelDeck" : "shop/ui/UI_SP_20001000_PanelAny");
 
-        private sealed class ItemView() : OfferRow("shop/ui/UI_SP_20001000_PanelAny")
+        private sealed class ItemView(string layout) : OfferRow(layout)
         {
             public override void SetData(ShopData goods, Action onBuy)
             {
                 var price = goods.needItem;
                 Need<TextView>("Text_Name").SetText(goods is PrebuiltDeckData ? "構築済みデッキ" : goods.Name());
+                FindView<TextView>("Text_DeckName")?.SetText((goods as PrebuiltDeckData)?.name ?? "");
                 Need<ImageView>("Img_Icon").SetImageSource(goods.Picture());
                 Need<TextView>("Form_Note/Text_Note").SetText(goods.desc);
                 Need<View>("Form_Price").SetVisible(price is not null);

@@ -59,19 +59,28 @@ internal sealed class LineEnds
         _breaks.Clear();
         for (var i = 0; i < letters.Length; i++)
         {
-            _breaks.Add(!letters[i].MayBeginLine ? float.PositiveInfinity
-                : LineBreaks.EndsWord(letters[i - 1].Character) ? 0
-                : PriceOf(_phrases[i], IsKatakana(letters[i - 1].Character) != IsKatakana(letters[i].Character)));
+            _breaks.Add(letters[i].MayBeginLine ? PriceOf(letters[i - 1].Character, letters[i].Character, _phrases[i]) : float.PositiveInfinity);
         }
 
         _breaks.Add(0);
     }
 
-    /// <summary>Phrases that belong together, such as a word and its helper, part less gladly than others.</summary>
-    private static float PriceOf(int phrase, bool isSeam) => phrase > 0 ? LoosePhrase * Math.Max(1 - (phrase / FirmPhrase), 0)
+    private static float PriceOf(int before, int after, int phrase)
+    {
+        if (LineBreaks.EndsWord(before))
+        {
+            return 0;
+        }
+
+        if (phrase > 0)
+        {
+            // Some phrases belong together: a word and its helper, an owner and what is owned.
+            return before == 'の' ? LoosePhrase : LoosePhrase * Math.Max(1 - (phrase / FirmPhrase), 0);
+        }
+
         // A name that is wider than its box comes apart where its script changes.
-        : isSeam ? TornPhrase
-        : TornPhrase * (1.01f + Math.Min(-phrase / FirmPhrase / 10, 0.5f));
+        return IsKatakana(before) != IsKatakana(after) ? TornPhrase : TornPhrase * (1.01f + Math.Min(-phrase / FirmPhrase / 10, 0.5f));
+    }
 
     private static bool IsKatakana(int letter) => letter is >= 'ァ' and <= 'ー';
 

@@ -33,7 +33,7 @@ public sealed class ServerFinder : IAsyncDisposable
             }
             catch (OccupiedException) when (Stopwatch.GetElapsedTime(begin) < patience)
             {
-                await Task.Delay(100);
+                await Task.Delay(250);
             }
         }
 

@@ -17,6 +17,8 @@ public abstract partial class RecyclerView : ScrollView
     {
     }
 
+    internal (float Start, float End) Room => content.Get<ShellList>() is { } shell ? (shell.StartRoom, shell.EndRoom) : default;
+
     public abstract int ItemCount();
 
     /// <summary>Tells items apart whose views cannot stand in for each other.</summary>

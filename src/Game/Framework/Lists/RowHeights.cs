@@ -11,6 +11,9 @@ internal sealed class RowHeights
 
     public int Count { get; private set; }
 
+    /// <summary>Free room before the first row.</summary>
+    public float Start { get; set; }
+
     /// <summary>The height of a row.</summary>
     public float this[int row]
     {
@@ -46,7 +49,7 @@ internal sealed class RowHeights
     /// <summary>How far below the start a row begins; for the row after the last one, the height of them all.</summary>
     public float TopOf(int row)
     {
-        var top = (double)row * _common;
+        var top = Start + ((double)row * _common);
         for (var i = row; i > 0; i -= i & -i)
         {
             top += _differences[i];
@@ -59,7 +62,7 @@ internal sealed class RowHeights
     public int RowAt(float distance)
     {
         var row = 0;
-        double rest = distance;
+        var rest = (double)distance - Start;
         for (var step = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)Count + 1); step > 0; step /= 2)
         {
             if (row + step <= Count && _differences[row + step] + ((double)step * _common) is var height && height <= rest)

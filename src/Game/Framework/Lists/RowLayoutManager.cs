@@ -50,6 +50,7 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
         (_count, _columns) = (recycler.ItemCount(), Math.Max(Columns, 1));
         if (_count < 1)
         {
+            SetHeight(0);
             return;
         }
 
@@ -60,10 +61,11 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
             itemMargin = new(HasSideMargin ? itemSize.X * MarginPart : 0, itemSize.Y * MarginPart);
         }
 
+        _rows.Start = recycler.Room.Start;
         _rows.Reset((_count + _columns - 1) / _columns, GetItemSize().Y);
         SetWidth(GetItemSize().X * _columns);
         // A shorter list must not leave the window beyond its end.
-        var hidden = Math.Max(_rows.TopOf(_rows.Count) - Window.Size.Y, 0);
+        var hidden = Math.Max(_rows.TopOf(_rows.Count) + recycler.Room.End - Window.Size.Y, 0);
         SetPosY(Math.Clamp(GetPosY(), 0, hidden));
     }
 
@@ -101,7 +103,7 @@ public abstract class RowLayoutManager : RecyclerView.LayoutManager
             }
         }
 
-        SetHeight(_rows.TopOf(_rows.Count));
+        SetHeight(_rows.TopOf(_rows.Count) + recycler.Room.End);
     }
 
     // Rows may change their height at any time, and the window its size.

@@ -122,8 +122,9 @@ public partial class SceneBoosterResult
             var effect = IsGrand(CardAt(index)) ? newEffectH : newEffect;
             effect.Need<ObjectWrapper>("Rays").obj.Get<Graphic>()!.Colour = packages[index].Light;
             packages.PlayCardEffect(index, effect);
-            // Its rays lie under the marks that reach over the card's edge.
-            effect.GetTransform().SiblingIndex = rareIcon[index].GetTransform().SiblingIndex;
+            // Its rays lie under the face: rare figures reach over the card's edge.
+            effect.GetTransform().SiblingIndex = 0;
+            packages[index].Face.Flash();
         }
 
         private void CaptureSREffect(int index)

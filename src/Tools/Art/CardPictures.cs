@@ -56,11 +56,11 @@ public static class CardPictures
         yield return new($"card/illust/{name}.svg", source, () => CardArt.Illustration(book, name));
         if (book.IsSummon(name))
         {
-            yield return new($"card/home/{name}_ground.svg", source, () => CardArt.Ground(book, name));
+            yield return new($"card/home/ground_{name}.svg", source, () => CardArt.Ground(book, name));
             yield return new($"card/home/{name}.svg", source, () => CardArt.HomeFigure(book, name));
         }
         if (book[name].Over is not null)
-            yield return new($"card/illust/{name}_over.svg", source, () => CardArt.Overlap(book, name));
+            yield return new($"card/illust/over_{name}.svg", source, () => CardArt.Overlap(book, name));
     }
 
     /// <summary>Everybody who meets an opponent face to face; only players are seen in victory and defeat.</summary>

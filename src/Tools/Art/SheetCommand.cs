@@ -44,7 +44,7 @@ internal static class SheetCommand
 
     private static IEnumerable<DrawnPicture> Pictures(string content, string name) => name switch
     {
-        "cards" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/illust/") && !p.Path.EndsWith("_over.svg")),
+        "cards" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/illust/") && !p.Path.Contains("/over_")),
         "home" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/home/")),
         "pieces" => CardPictures.Find(content).Where(p => p.Path.StartsWith("card/unit/")),
         "skins" => CardPictures.Find(content).Where(p => p.Path.StartsWith("skin/")),

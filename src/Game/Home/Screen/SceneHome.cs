@@ -131,14 +131,15 @@ public sealed partial class SceneHome : HomeSceneBase
     /// <summary>Summons have their figure and its ground apart, so that faces stay clear of the buttons in every window.</summary>
     private void ShowWallpaper()
     {
+        const string folder = "card/home/";
         var path = UserData.GetWallpaperPath();
-        var inParts = path.Replace("card/illust/", "card/home/", StringComparison.Ordinal);
-        var isInParts = AssetManager.Find<Sprite>(inParts) is not null;
-        background.SetImageSource(isInParts ? inParts + "_ground" : path);
+        var name = Path.GetFileName(path);
+        var isInParts = AssetManager.Find<Sprite>(folder + name) is not null;
+        background.SetImageSource(isInParts ? folder + "ground_" + name : path);
         _figure.SetActive(isInParts);
         if (isInParts)
         {
-            _figure.SetImageSource(inParts);
+            _figure.SetImageSource(folder + name);
         }
     }
 

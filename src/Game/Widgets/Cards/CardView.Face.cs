@@ -14,8 +14,8 @@ public partial class CardView
         public const string StillIllustrations = "card/illust/";
         public const string LivingIllustrations = "card/illust/Prefabs/";
 
-        /// <summary>Behind the name of an illustration: what of a rare card's figure lies over the frame.</summary>
-        private const string Overlap = "_over";
+        /// <summary>Before the name of an illustration: what of a rare card's figure lies over the frame.</summary>
+        private const string Overlap = "over_";
 
         private const int LowestFoilRarity = 4;
         private const int SpecialFrame = 9;
@@ -170,7 +170,7 @@ public partial class CardView
             _illustration = name is not null && FindLivingIllustration(name) is { } living ? new View(living.Create()) : null;
             imageMask.SetActive(_illustration is not null);
             ShowPicture(image, name is null || _illustration is not null ? null : StillIllustrations + name);
-            var over = StillIllustrations + name + Overlap;
+            var over = StillIllustrations + Overlap + name;
             ShowPicture(_over, _illustration is null && AssetManager.Find<Sprite>(over) is not null ? over : null);
             foreach (var picture in new[] { image, _over })
             {

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 
@@ -117,6 +118,8 @@ public sealed class SynthesisItem : View
 
         _sparkle = new("deck/Demo/DE_Demo_00003000_particle");
         AddView(_sparkle);
+        // Above the neighbouring cards. Without a parent the canvas would stretch over the screen, so it comes last.
+        _sparkle.content.Add<UiCanvas>().Order = 1;
         Runnable.Delay(End, SparkleMilliseconds, this);
 
         void End()

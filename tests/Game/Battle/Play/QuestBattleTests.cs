@@ -56,7 +56,7 @@ public sealed class QuestBattleTests : IDisposable
         _host.Answer(Offer, "BtnPositive");
         _host.Advance(1);
 
-        fighter.IsPassive = false;
+        (fighter.IsPassive, fighter.IsAdvised) = (false, true);
         fighter.FightUntil(static () => false);
         Assert.True(Screen.GetSelfPlayer().enemy.life <= 0);
         fighter.Fight();

@@ -5,7 +5,7 @@ namespace Quorvel.Support;
 /// <summary>A small web server on this machine, for pages, pictures and replies that a test makes up.</summary>
 public sealed class PageServer : IDisposable
 {
-    private readonly HttpListener _listener = new();
+    private readonly HttpListener _listener;
     private readonly Func<HttpListenerContext, byte[]?> _answer;
 
     public PageServer(Dictionary<string, byte[]> files)
@@ -16,20 +16,12 @@ public sealed class PageServer : IDisposable
     private PageServer(Func<HttpListenerContext, byte[]?> answer)
     {
         _answer = answer;
-        for (var port = 20000 + Random.Shared.Next(20000); !_listener.IsListening; port++)
+        do
         {
-            Address = $"http://127.0.0.1:{port}/";
-            _listener.Prefixes.Clear();
-            _listener.Prefixes.Add(Address);
-            try
-            {
-                _listener.Start();
-            }
-            catch (HttpListenerException)
-            {
-                // Somebody else has this one.
-            }
+            Address = $"http://127.0.0.1:{Random.Shared.Next(20000, 40000)}/";
+            _listener = new() { Prefixes = { Address } };
         }
+        while (!TryStart());
 
         _ = ServeAsync();
     }
@@ -40,6 +32,20 @@ public sealed class PageServer : IDisposable
     public static PageServer Answering(Func<HttpListenerContext, byte[]?> answer) => new(answer);
 
     public void Dispose() => _listener.Close();
+
+    /// <summary>False when somebody else has the port. A listener that could not start is closed for good.</summary>
+    private bool TryStart()
+    {
+        try
+        {
+            _listener.Start();
+            return true;
+        }
+        catch (HttpListenerException)
+        {
+            return false;
+        }
+    }
 
     private async Task ServeAsync()
     {

@@ -64,6 +64,7 @@ internal sealed class GameSession : IDisposable
     {
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         while (!App.IsQuitting)
         {
             RunFrame();

@@ -33,12 +33,7 @@ public static class Fighter
             .Take(NearestNeighbours)
             .ToList();
         var neighbour = near[call.World.Random.Next(near.Count)];
-        List<DeckCard> cards =
-        [
-            .. call.Master.StarterDecks[neighbour.Character]
-                .Select(id => new DeckCard(id, Math.Min(neighbour.Evolution, call.Master.Cards[id].Evolutions.Count))),
-        ];
-        var deck = new ReplayDeck(1, NewPlayer.DeckName, neighbour.Profile.Lent.Id, Deck.DefaultSleeve, cards);
+        var deck = new ReplayDeck(1, NewPlayer.DeckName, neighbour.Profile.Lent.Id, Deck.DefaultSleeve, neighbour.Deck);
         return new ReplaySide(neighbour.ProfileAt(call.Now), deck, BattleFigures.FullLife, IsHost: false, IsComputer: true);
     }
 

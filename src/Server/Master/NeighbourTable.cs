@@ -20,7 +20,7 @@ public enum Attitude
 }
 
 /// <summary>Somebody whom the server plays, so that nobody is alone: to befriend, to borrow from and to fight.</summary>
-public sealed record Neighbour(Profile Profile, Attitude Attitude, int HoursAway, int Character, int Evolution, int EventPoints)
+public sealed record Neighbour(Profile Profile, Attitude Attitude, int HoursAway, IReadOnlyList<DeckCard> Deck, int EventPoints)
 {
     public Profile ProfileAt(long time) => Profile with { LastSignIn = time - (HoursAway * 3600) };
 }
@@ -33,7 +33,13 @@ public sealed class NeighbourTable
         _neighbours = own.Rows("neighbours.json").Select(row =>
         {
             var (character, evolution) = (row["character"].AsInt, row["evolution"].AsInt);
-            var lent = starterDecks[character][row["lends"].AsInt];
+            int[] deck = [.. starterDecks[character]];
+            foreach (var id in row["cards"].Ints())
+            {
+                deck[cards[id].Slot] = id;
+            }
+
+            var lent = deck[row["lends"].AsInt];
             var record = new BattleRecord
             {
                 Point = row["point"].AsInt,
@@ -47,7 +53,9 @@ public sealed class NeighbourTable
                 LastSignIn: 0, row["followers"].AsInt, row["certified"].AsInt == 1);
             return new Neighbour(
                 profile, Enum.Parse<Attitude>(row["attitude"].Value, ignoreCase: true),
-                row["away"].AsInt, character, evolution, row["event"].AsInt);
+                row["away"].AsInt,
+                [.. deck.Select(id => new DeckCard(id, Math.Min(evolution, cards[id].Evolutions.Count)))],
+                row["event"].AsInt);
         }).ToDictionary(neighbour => neighbour.Profile.Id);
 
     public IReadOnlyCollection<Neighbour> All => _neighbours.Values;

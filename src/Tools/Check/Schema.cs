@@ -90,7 +90,7 @@ internal static class Schema
         ["server/missions.json"] = "func:int! x:int y:int z:int",
         ["server/neighbours.json"] =
             "id:int! name:text! level:int! title:any! skin:skin! point:int! win:int! lose:int! streak:int! followers:int! attitude:text! "
-            + "character:1-2! evolution:0-2! lends:0-61! away:int! event:int! certified:0-1",
+            + "character:1-2! cards:any evolution:0-2! lends:0-61! away:int! event:int! certified:0-1",
         ["server/quests.json"] = "experience:int! gold:int! boxes:any!",
     };
 

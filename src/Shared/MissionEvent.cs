@@ -1,6 +1,9 @@
 namespace Quorvel.Shared;
 
-/// <summary>What missions count, by the numbers in their tables. Clients tell of battles and quests; the rest the server sees itself.</summary>
+/// <summary>
+/// What missions count, by the numbers in their tables. Clients tell of battles and quests; the rest the server sees itself.
+/// Who writes missions finds them in content/server/README.md.
+/// </summary>
 public static class MissionEvent
 {
     public const int FUNC_LOGIN = 1;

@@ -14,7 +14,7 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
     private IReadOnlyList<JSONObject> _records = [];
     private int _recordCount;
     private int _stateCount = -1;
-    private string _last = "null";
+    private string? _last;
 
     /// <summary>Names the battle, which reports to this trace, before it starts.</summary>
     public void Watch(BattleManager battle, IReadOnlyList<JSONObject> records) => (_battle, _records) = (battle, records);
@@ -32,8 +32,15 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
         WriteWinner();
     }
 
-    public void WriteWinner() =>
+    public void WriteWinner()
+    {
+        if (followed is not null && _last is null)
+        {
+            throw new FormatException($"No player or card has the number {followed} in this battle; onPutField tells a card's number before its id");
+        }
+
         output.WriteLine(OneLineJson.Object(("winner", _battle.IsEnd() ? _battle.GetWinPlayer()!.gid : null)));
+    }
 
     public void onReady() => Report("onReady");
 
@@ -158,10 +165,10 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
 
     private void WriteChange(params IEnumerable<(string Key, object? Value)> step)
     {
-        var now = ValueOf(followed!.Value);
-        if (now != _last)
+        var (was, now) = (_last ?? "null", ValueOf(followed!.Value));
+        if (now != was)
         {
-            output.WriteLine($"{OneLineJson.Object(step)[..^1]}, \"within\": [{string.Join(", ", _causes.Reverse())}], \"was\": {_last}, \"is\": {now}}}");
+            output.WriteLine($"{OneLineJson.Object(step)[..^1]}, \"within\": [{string.Join(", ", _causes.Reverse())}], \"was\": {was}, \"is\": {now}}}");
             _last = now;
         }
     }

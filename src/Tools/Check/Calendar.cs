@@ -1,10 +1,10 @@
+using Quorvel.Game.Menu;
+
 namespace Quorvel.Tools.Check;
 
 /// <summary>Events, login gifts and missions fit the screens that show them.</summary>
 internal sealed class Calendar : ICheck
 {
-    private static readonly int[] MissionPlaces = [101, 201, 202, 203, 204, 211, 221, 222, 223, 224, 225, 301, 401, 501, 601];
-
     public IEnumerable<Finding> Run(ContentFolder content) =>
     [
         .. CheckEvents(content["master/battle_schedule.json"]),
@@ -63,7 +63,7 @@ internal sealed class Calendar : ICheck
 
     private static IEnumerable<Finding> CheckMission(ContentFolder content, Row mission)
     {
-        if (!MissionPlaces.Contains(mission.Int("pos")))
+        if (MissionTabs.Of(mission.Int("pos")) is null)
         {
             yield return mission.Says("no tab shows this pos");
         }

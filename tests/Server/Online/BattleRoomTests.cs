@@ -116,7 +116,7 @@ public class BattleRoomTests : OnlineTest
         await second.SendAsync("end_pre_turn");
         await first.SendAsync("end_turn");
         await first.SendAsync("start_turn");
-        await PassAsync(129);
+        await PassAsync(BattleFigures.TurnSeconds + 30);
         await first.SendAsync("start_turn");
         Assert.Equal(3, await StateAsync(first.Client));
 

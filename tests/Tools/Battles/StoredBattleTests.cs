@@ -66,6 +66,9 @@ public sealed class StoredBattleTests : IDisposable
         var steps = output.ToString().Split('\n').Where(static line => line.Contains("\"was\"")).Select(static line => JSONObject.Parse(line)!).ToList();
         Assert.Equal(BattleManager.INITIAL_PLAYER_LIFE, steps[0]["is"].AsInt);
         Assert.Equal(steps.SkipLast(1).Select(static step => step["is"].AsInt), steps.Skip(1).Select(static step => step["was"].AsInt));
+
+        const int cardId = 200101;
+        Assert.Throws<FormatException>(() => BattleFile.Read(RecordedBattles.PathOf("plain-02.json")).Play(new BattleTrace(output, cardId)));
     }
 
     private static BattleManager.Player[] Sides(BattleManager battle) => [battle.GetPlayer(0)!, battle.GetPlayer(1)!];

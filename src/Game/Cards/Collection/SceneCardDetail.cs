@@ -5,7 +5,7 @@ using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Cards;
 
-/// <summary>One card at full size, with what it does.</summary>
+/// <summary>One card at full size, with what it does. No screen opens it: players see a card's details on a <see cref="CardDetailBoard"/>.</summary>
 public sealed class SceneCardDetail : HomeSceneBase
 {
     private Card card = null!;

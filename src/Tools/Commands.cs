@@ -15,7 +15,7 @@ internal static class Commands
         ["check"] = new([], "tells what is wrong in the content, by file and line", CheckCommand.Run),
         ["pack"] = new([], "builds the packages that the game reads from the content", PackCommand.Run),
         ["shot"] = new(["NAME", "FILE", "[--size 540x960]"], "draws a scene or template with its samples", ShotCommand.Run),
-        ["sheet"] = new(["cards|pieces|skins|moods|home|posters|FOLDER", "FILE", "[--only NAME,NAME]"], "draws many pictures side by side, each with its name", SheetCommand.Run),
+        ["sheet"] = new(["cards|pieces|skins|moods|figures|home|posters|FOLDER", "FILE", "[--only NAME,NAME]"], "draws many pictures side by side, each with its name", SheetCommand.Run),
         ["trimming"] = new([], "writes trimming.json anew from the card art", TrimmingCommand.Run),
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
         ["battle"] = new(

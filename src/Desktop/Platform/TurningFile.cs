@@ -1,5 +1,3 @@
-using Quorvel.Engine;
-
 namespace Quorvel.Desktop.Platform;
 
 /// <summary>A file of notes, one a line. A full one is set aside in place of the one before it, so that two are there at most.</summary>
@@ -9,8 +7,8 @@ internal sealed class TurningFile(string path)
 
     private readonly Lock _gate = new();
 
-    /// <summary>Adds some lines; false when the disk refuses them.</summary>
-    public bool Append(string text)
+    /// <summary>Adds some lines, unless the disk refuses them.</summary>
+    public void Append(string text)
     {
         lock (_gate)
         {
@@ -22,11 +20,10 @@ internal sealed class TurningFile(string path)
                 }
 
                 File.AppendAllText(path, text + "\n");
-                return true;
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                return false;
+                // Notes are no reason to hold up the game, and the log itself is written here.
             }
         }
     }

@@ -15,7 +15,7 @@ public struct DrawCommand
     /// <summary>How colours meet what is drawn already.</summary>
     public Blend Blend;
 
-    /// <summary>0 keeps the colours, 1 draws in grey.</summary>
+    /// <summary>As in <see cref="Material.Grey"/>.</summary>
     public float Grey;
 
     /// <summary>Hidden behind nearer solids.</summary>

@@ -24,7 +24,7 @@ internal static class OpponentsCommand
             var won = results.FindAll(result => result.Winner == 0);
             unseen.ExceptWith(results.SelectMany(result => result.Acted));
             warnings.UnionWith(results.SelectMany(result => result.Warnings));
-            var (lifeLost, turns) = (won.Select(result => 200 - result.Life[0]).Median(), results.Select(result => result.Turns).Median());
+            var (lifeLost, turns) = (won.Select(result => BattleFigures.FullLife - result.Life[0]).Median(), results.Select(result => result.Turns).Median());
             Console.WriteLine($"{results.Percent(result => result.Winner == 0),5:0.0} %{lifeLost,6}{turns,5}  {opponent.Id} {name}");
         }
 

@@ -89,10 +89,10 @@ public static class ShotCommand
     /// <summary>A canvas with a plain ground, as large as the screens have it.</summary>
     private static SceneObject Stage()
     {
-        var stage = new SceneObject("Canvas", rect: true) { Layer = Layers.Ui };
+        var stage = new SceneObject("Canvas", rect: true);
         stage.Add<UiCanvas>();
         stage.Add<CustomCanvasScaler>();
-        var ground = new SceneObject("Ground", rect: true) { Layer = Layers.Ui };
+        var ground = new SceneObject("Ground", rect: true);
         ground.Transform.SetParent(stage.Transform, false);
         ground.UseRect().Stretch();
         ground.Add<ImageGraphic>().Colour = Ground;

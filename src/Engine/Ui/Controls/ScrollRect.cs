@@ -19,9 +19,10 @@ public enum ScrollMovement
 /// <summary>Moves content under a window by dragging, with inertia.</summary>
 public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
 {
-    // Units a second and units: what is slower or nearer is at rest.
     // What moves a list in its first frames belongs to the opening of its screen.
     private const int OpeningFrames = 5;
+
+    // Units a second and units: what is slower or nearer is at rest.
     private const float Still = 4;
     private const float Near = 0.5f;
 

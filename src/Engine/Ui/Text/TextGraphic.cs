@@ -16,7 +16,7 @@ public enum TextAlign
     /// <summary>Right or bottom.</summary>
     End,
 
-    /// <summary>In the middle, but paragraphs of several lines begin at the left, so that they read easily.</summary>
+    /// <summary>In the middle. The lines of a text that is wrapped stand there as a block, each beginning at its left edge, so that they read easily.</summary>
     Paragraph,
 }
 
@@ -112,7 +112,7 @@ public sealed partial class TextGraphic : Graphic
         set => Change(ref _tags, value);
     }
 
-    /// <summary>Takes the largest size from <see cref="MinSize"/> up to <see cref="Size"/> that fits the rectangle.</summary>
+    /// <summary>Takes the largest size from <see cref="MinSize"/> up to <see cref="Size"/> that fits the rectangle, or one a little smaller that keeps phrases whole.</summary>
     public bool BestFit
     {
         get => _bestFit;

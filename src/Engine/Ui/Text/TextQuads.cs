@@ -20,13 +20,13 @@ internal sealed class TextQuads
     private readonly List<UiVertex> _under = [];
 
     /// <summary>One that has done its work does the next text's, so that a text that changes costs no memory.</summary>
-    private static TextQuads? spare;
+    private static TextQuads? _spare;
 
     /// <summary>Adds a quad for each visible letter. What it returns adds the layers, once the effects have been at work.</summary>
     public static TextQuads Fill(List<UiVertex> vertices, TextGraphic text, TextLayout layout, float pixelsPerUnit)
     {
-        var quads = spare ?? new();
-        spare = null;
+        var quads = _spare ?? new();
+        _spare = null;
         quads.AddLetters(vertices, text, layout, pixelsPerUnit);
         return quads;
     }
@@ -39,12 +39,12 @@ internal sealed class TextQuads
     public static float TopOf(TextGraphic text, TextLayout layout) =>
         text.Rect.Rect.Max.Y - (Part(text.VerticalAlign) * (text.Rect.Size.Y - layout.Size.Y));
 
-    public static void Reset() => spare = null;
+    public static void Reset() => _spare = null;
 
     /// <summary>Puts the layers under the letters, and ends the work on this text.</summary>
     public void AddLayers(List<UiVertex> vertices)
     {
-        spare = this;
+        _spare = this;
         // Effects that add copies leave the letters themselves at the end.
         var first = vertices.Count - (_letters.Count * Corners);
         if (_layers.Count == 0 || first < 0)

@@ -3,7 +3,6 @@ using Microsoft.Extensions.Time.Testing;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Animation;
-using Quorvel.Engine.Assets;
 using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
 using Quorvel.Game;

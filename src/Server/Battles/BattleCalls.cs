@@ -1,6 +1,5 @@
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
-using Quorvel.Server.Master;
 using Quorvel.Server.Missions;
 using Quorvel.Server.Online;
 

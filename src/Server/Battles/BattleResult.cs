@@ -1,5 +1,3 @@
-using Quorvel.Server.Master;
-
 namespace Quorvel.Server.Battles;
 
 /// <summary>How a battle ended, until the client collects it. The points were fixed when it ended.</summary>

@@ -1,5 +1,3 @@
-using Quorvel.Server.Master;
-
 namespace Quorvel.Server.Battles;
 
 /// <summary>A battle under way, with the address that leads back into it, and the number of the room that it began in.</summary>

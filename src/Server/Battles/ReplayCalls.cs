@@ -1,5 +1,4 @@
 using Quorvel.Server.Api;
-using Quorvel.Server.Master;
 
 namespace Quorvel.Server.Battles;
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
-using Quorvel.Server.Master;
 using Quorvel.Server.Storage;
 
 namespace Quorvel.Server.Battles;

@@ -1,6 +1,5 @@
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
-using Quorvel.Server.Home;
 
 namespace Quorvel.Server.Friends;
 

@@ -1,7 +1,6 @@
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Cards;
-using Quorvel.Server.Home;
 
 namespace Quorvel.Server.Items;
 

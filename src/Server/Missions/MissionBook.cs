@@ -1,5 +1,4 @@
 using Quorvel.Server.Accounts;
-using Quorvel.Server.Home;
 using Quorvel.Server.Master;
 
 namespace Quorvel.Server.Missions;

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Quorvel.Server.Api;
 using Quorvel.Server.Battles;
-using Quorvel.Server.Home;
 using Quorvel.Server.Sockets;
 using Quorvel.Server.Storage;
 

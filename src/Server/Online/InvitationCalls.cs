@@ -1,5 +1,4 @@
 using Quorvel.Server.Api;
-using Quorvel.Server.Home;
 
 namespace Quorvel.Server.Online;
 

@@ -1,6 +1,5 @@
 using Quorvel.Server.Api;
 using Quorvel.Server.Battles;
-using Quorvel.Server.Master;
 using Quorvel.Server.Sockets;
 using Quorvel.Server.Storage;
 

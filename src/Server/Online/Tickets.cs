@@ -1,5 +1,3 @@
-using Quorvel.Server.Master;
-
 namespace Quorvel.Server.Online;
 
 public enum TicketRole

@@ -1,5 +1,3 @@
-using Quorvel.Game.Net;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>How the fields of master rows are read. Unlike the typed views these leave the row as it is.</summary>

@@ -1,4 +1,3 @@
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Master;

@@ -1,4 +1,3 @@
-using Quorvel.Game.Net;
 using static Quorvel.Game.Online.BattleServer;
 
 namespace Quorvel.Game.Online;

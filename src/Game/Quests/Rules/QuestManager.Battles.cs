@@ -1,6 +1,5 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Master;
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Quests.Rules;

@@ -2,7 +2,6 @@ using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Play;

@@ -2,7 +2,6 @@ using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 using static Quorvel.Game.Battle.Rules.BattleManager;
 

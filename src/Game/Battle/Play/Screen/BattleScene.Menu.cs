@@ -1,6 +1,5 @@
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Play;
 

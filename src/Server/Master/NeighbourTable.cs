@@ -33,12 +33,13 @@ public sealed class NeighbourTable
         _neighbours = own.Rows("neighbours.json").Select(row =>
         {
             var (character, evolution) = (row["character"].AsInt, row["evolution"].AsInt);
-            int[] deck = [.. starterDecks[character]];
+            int[] ids = [.. starterDecks[character]];
             foreach (var id in row["cards"].Ints())
             {
-                deck[cards[id].Slot] = id;
+                ids[cards[id].Slot] = id;
             }
 
+            List<DeckCard> deck = [.. ids.Select(id => new DeckCard(id, Math.Min(evolution, cards[id].Evolutions.Count)))];
             var lent = deck[row["lends"].AsInt];
             var record = new BattleRecord
             {
@@ -49,13 +50,11 @@ public sealed class NeighbourTable
             };
             var profile = new Profile(
                 row["id"].AsInt, row["name"].Value, row["level"].AsInt, [.. row["title"].Childs.Select(title => title.AsInt)],
-                row["skin"].AsInt, new LentCard(lent, evolution, cards[lent].At(evolution).MaxChance), record,
+                row["skin"].AsInt, new LentCard(lent.Id, lent.Evolution, cards[lent.Id].At(lent.Evolution).MaxChance), record,
                 LastSignIn: 0, row["followers"].AsInt, row["certified"].AsInt == 1);
             return new Neighbour(
                 profile, Enum.Parse<Attitude>(row["attitude"].Value, ignoreCase: true),
-                row["away"].AsInt,
-                [.. deck.Select(id => new DeckCard(id, Math.Min(evolution, cards[id].Evolutions.Count)))],
-                row["event"].AsInt);
+                row["away"].AsInt, deck, row["event"].AsInt);
         }).ToDictionary(neighbour => neighbour.Profile.Id);
 
     public IReadOnlyCollection<Neighbour> All => _neighbours.Values;

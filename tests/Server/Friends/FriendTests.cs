@@ -80,8 +80,10 @@ public class FriendTests
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
 
-        // The last neighbour lends a summon.
-        Assert.Equal("101,102,103,2000000101", Ids(await client.GetAsync("buddy_list")));
+        // The last neighbour lends a summon, and the card that the third one lends does not evolve.
+        var buddies = await client.GetAsync("buddy_list");
+        Assert.Equal("101,102,103,2000000101", Ids(buddies));
+        Assert.Equal(0, buddies[2]["evolution_count"].AsInt);
     }
 
     private static async Task<int> IdAsync(TestClient client) => (await client.GetAsync("player_get"))["id"].AsInt;

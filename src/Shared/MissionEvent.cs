@@ -9,7 +9,7 @@ public static class MissionEvent
     public const int FUNC_LOGIN = 1;
     public const int FUNC_LEVEL = 2;
 
-    /// <summary>The player tapped a boss's action counter: battle kind.</summary>
+    /// <summary>The player tapped a boss's action counter.</summary>
     public const int FUNC_BATTLE_COUNTER_TOUCH = 109;
 
     /// <summary>A quest without damage: quest.</summary>
@@ -48,13 +48,13 @@ public static class MissionEvent
     /// <summary>A stamp sent: battle kind, stamp.</summary>
     public const int FUNC_BATTLE_STAMP = 718;
 
-    /// <summary>A card drawn by a spell: battle kind, card kind, race.</summary>
+    /// <summary>A card drawn by a spell.</summary>
     public const int FUNC_BATTLE_SPELL_DRAW = 719;
 
-    /// <summary>An opponent's creature broken by a spell: battle kind, card kind, race.</summary>
+    /// <summary>An opponent's creature broken by a spell.</summary>
     public const int FUNC_BATTLE_SPELL_BREAK = 720;
 
-    /// <summary>Damage done by spells: battle kind.</summary>
+    /// <summary>Damage done by spells.</summary>
     public const int FUNC_BATTLE_SPELL_DIRECT_DAMAGE = 721;
 
     /// <summary>Copies melted into a card.</summary>

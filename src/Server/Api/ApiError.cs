@@ -12,7 +12,7 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError Internal = new(99, "サーバーでエラーが発生しました。\nしばらくしてからもう一度お試しください", 500);
 
     public static readonly ApiError MalformedCode = new(ErrorCode.INVALID_ARGUMENT, "入力内容に誤りがあります");
-    public static readonly ApiError NameLength = new(ErrorCode.VALIDATION_FAILURE_POST, "1文字以上12文字以内で入力してください");
+    public static readonly ApiError NameLength = new(ErrorCode.VALIDATION_FAILURE_POST, $"1文字以上{NameLimit.Length}文字以内で入力してください");
     public static readonly ApiError NameCharacters = new(ErrorCode.CHARACTER_INVALID, "使用できない文字が含まれています");
     public static readonly ApiError NameWord = new(ErrorCode.WORD_INVALID, "使用できない言葉が含まれています");
     public static readonly ApiError NameBlank = new(ErrorCode.WORD_EMPTY, "空白だけの名前は使用できません");

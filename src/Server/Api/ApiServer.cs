@@ -131,6 +131,7 @@ public sealed class ApiServer(World world, Database database)
 
         var player = account.Player is { } id ? records.Players.Find(id) : null;
         var call = new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
+        // A call under the last sign-in's token shows that its reply arrived.
         if (session.Opened == call.Player.LastSignIn)
         {
             call.Player.NewBonuses.Clear();

@@ -8,7 +8,7 @@ namespace Quorvel.Game.Battle.Views;
 public sealed class ContinueConfirmDialog : ConfirmDialog
 {
     /// <summary>The row of the shop that sells a continue.</summary>
-    public const int SHOP_ID = 200;
+    public const int SHOP_ID = ItemIds.ID_CONTINUE;
 
     public ContinueConfirmDialog() => SetNegativeButton(null, null);
 

@@ -8,7 +8,7 @@ namespace Quorvel.Game.Quests.Play;
 public sealed class StaminaHealConfirmDialog : AlertDialog
 {
     /// <summary>The row of the shop that is bought.</summary>
-    public const int SHOP_ID = 201;
+    public const int SHOP_ID = ItemIds.ID_HEALSTAMINA;
 
     public StaminaHealConfirmDialog() => SetNegativeButton(null, null);
 

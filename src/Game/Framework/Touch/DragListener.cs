@@ -133,6 +133,7 @@ public abstract class DragListener<TTarget, TEvent> : Behaviour,
     {
         if (IsTargetDragged)
         {
+            Event.isCanceled = true;
             EndDrag();
         }
     }

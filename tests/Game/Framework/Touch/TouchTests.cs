@@ -73,6 +73,19 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_view_that_ends_in_mid_drag_drops_nothing()
+    {
+        var view = Add("Card", 0);
+        view.SetOnDragListener((_, ev) => _calls.Add($"{ev.GetAction()} {ev.isCanceled}"));
+        PointerDispatcher.Down(0, Middle);
+        PointerDispatcher.Move(0, Middle + new Vector2(100, 0));
+        _stage.Step();
+        view.Destroy();
+        _stage.Step();
+        Assert.Equal(["1 False", "2 False", "3 True"], _calls);
+    }
+
+    [Fact]
     public void Two_fingers_pinch_and_one_swipes()
     {
         var gesture = new GestureDetector();

@@ -17,6 +17,7 @@ public abstract partial class RecyclerView : ScrollView
     {
     }
 
+    /// <summary>What stays free before the first item and behind the last one.</summary>
     internal (float Start, float End) Room => content.Get<ShellList>() is { } shell ? (shell.StartRoom, shell.EndRoom) : default;
 
     public abstract int ItemCount();

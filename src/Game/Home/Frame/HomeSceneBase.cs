@@ -120,7 +120,6 @@ public abstract partial class HomeSceneBase : SceneBase
     protected void ShowProfileBoard(int titleRequest, int helperRequest, int otherRequest)
     {
         const int allDecks = 0;
-        const int friendsReplays = 3;
         var board = DialogController.CreateDialog<SettingProfileBoard>();
         board.SetOnTitleSelectClickListener(() => StartScene("scene/TitleSelect", null, titleRequest));
         board.SetOnHelperSelectClickListener(() => StartScene(CardListIntents.Scene, CardListIntents.MakeHelperIntent(), helperRequest));
@@ -128,7 +127,7 @@ public abstract partial class HomeSceneBase : SceneBase
         board.SetOnFriendListClickListener(() => StartScene("scene/FriendAllList", null, otherRequest));
         board.SetOnNotificationClickListener(() => StartScene("scene/OptionPush", null, otherRequest));
         board.SetOnFollowListClickListener(() => StartScene("scene/FavoriteList", null, otherRequest));
-        board.SetOnReplayListClickListener(() => StartScene("scene/ReplayEntry", new Intent().Set("mode", friendsReplays), otherRequest));
+        board.SetOnReplayListClickListener(() => StartScene("scene/ReplayEntry", new Intent().Set("mode", ReplayList.Friends), otherRequest));
         board.SetOnConventionHistoryClickListener(() => StartScene("scene/TournamentResults", null, otherRequest));
         board.SetOnCloseListener(onProfileClose);
         board.Show();

@@ -12,7 +12,6 @@ public sealed partial class SceneHome : HomeSceneBase
     private const int REQUESTCODE_BACKGROUND = 100;
     private const int REQUESTCODE_HELPERICON = 500;
     private const int REQUESTCODE_MISSION = 600;
-    private const int ReplaysFromHome = 2;
 
     private ImageView background = null!;
     private ImageView _figure = null!;
@@ -107,7 +106,7 @@ public sealed partial class SceneHome : HomeSceneBase
         Wire("BtnFree", UserBadgeData.HOME_FREE, NewBadge.SET.CENTERTOP,
             wasNew => StartWithFriends("scene/PlayerBattleTop", new Intent().Set("invitation", wasNew)));
         Wire("BtnReplay", UserBadgeData.HOME_REPLAY, NewBadge.SET.DEFAULT,
-            _ => StartWithFriends("scene/ReplayEntry", new Intent().Set("mode", ReplaysFromHome)));
+            _ => StartWithFriends("scene/ReplayEntry", new Intent().Set("mode", ReplayList.Own)));
         Wire(Need<RankBattleButton>("RankBattle"), UserBadgeData.HOME_RANK, NewBadge.SET.CENTERTOP, _ => StartWithFriends("scene/RankMatch", null));
     }
 

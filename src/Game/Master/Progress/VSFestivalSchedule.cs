@@ -3,10 +3,10 @@ namespace Quorvel.Game.Master;
 /// <summary>The player-versus-player events and when they run.</summary>
 public sealed class VSFestivalSchedule : DatedRow
 {
-    public const int FS_KIND_RANK = 1;
-    public const int FS_KIND_FREE = 2;
-    public const int FS_KIND_ROOM = 3;
-    public const int FS_KIND_FESTIVAL = 4;
+    public const int FS_KIND_RANK = (int)BattleKind.Ranked;
+    public const int FS_KIND_FREE = (int)BattleKind.Free;
+    public const int FS_KIND_ROOM = (int)BattleKind.Room;
+    public const int FS_KIND_FESTIVAL = (int)BattleKind.Festival;
 
     private static readonly List<VSFestivalSchedule> vsScheduleList = [];
 

@@ -35,7 +35,7 @@ public sealed class SceneGameMenu : HomeSceneBase
     protected override void onResume()
     {
         base.onResume();
-        HomeUI.GetBackButton().SetOnClickListener(_ => Open("scene/Home"));
+        LetBackButtonLeadHome();
         SetTitle("その他");
         SetCurrentTabButton(HomeUI.TAB_MENU);
     }

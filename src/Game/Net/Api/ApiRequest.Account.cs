@@ -47,7 +47,7 @@ public static partial class ApiRequest
             var isRefused = root != null && root!["error"] != null;
             if (isRefused)
             {
-                LogError("ping", root!);
+                LogError(ApiPath.Ping, root!);
             }
 
             callback?.Invoke(error is null && root != null && !isRefused);

@@ -60,7 +60,7 @@ public static partial class UserData
 
         // Unsigned: there may be no session yet.
         ApiRequest.Post(
-            "social_signin?uuid=" + device,
+            $"{ApiPath.SocialSignin}?uuid={device}",
             ToJSON(type, account),
             _ =>
             {

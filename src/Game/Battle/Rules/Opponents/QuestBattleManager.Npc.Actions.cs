@@ -1,4 +1,3 @@
-
 namespace Quorvel.Game.Battle.Rules;
 
 public partial class QuestBattleManager

@@ -96,7 +96,6 @@ public partial class BattleManager
 
         public int GetSkin() => skin;
 
-
         /// <summary>Only the computer's players have voices.</summary>
         public virtual Sound.SoundStream? GetVoice(int type) => null;
 

@@ -141,10 +141,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         isNpc = GetIntent().Get("npc", false);
         base.onCreate();
         stateTurnEnd = new StateTurnEnd(this);
-        if (isNpc)
-        {
-            stateTurnWait = new StateTurnEnemy(this);
-        }
+        stateTurnWait = isNpc ? new StateTurnEnemy(this) : new StateTurnWait(this);
 
         Lockstep.Ready(GetIntent().Get<string?>("url", null));
     }
@@ -174,6 +171,8 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         }
     }
 
+    private void LookForRival() => _isAwaitingReturn = Lockstep.GetPlayerState(GetSelfPlayer().enemy.gid) == STATE_DISCONNECT;
+
     private void CloseAlert()
     {
         _isAwaitingReturn = false;
@@ -192,13 +191,19 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             }
             else
             {
-                multi._isAwaitingReturn = multi.Lockstep.GetPlayerState(game.GetSelfPlayer().enemy.gid) == STATE_DISCONNECT;
+                multi.LookForRival();
             }
         }
     }
 
+    /// <summary>The player may have come back into a battle that the opponent has left meanwhile.</summary>
+    private new sealed class StateTurnWait(MultiPlay multi) : BattleScene.StateTurnWait(multi)
+    {
+        public override void onStart() => multi.LookForRival();
+    }
+
     /// <summary>The computer's turn: its next move is asked for whenever the table has shown the last one.</summary>
-    private sealed class StateTurnEnemy(MultiPlay multi) : StateTurnWait(multi)
+    private sealed class StateTurnEnemy(MultiPlay multi) : BattleScene.StateTurnWait(multi)
     {
         public override void onUpdate()
         {

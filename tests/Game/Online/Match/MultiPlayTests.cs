@@ -185,4 +185,24 @@ public sealed class MultiPlayTests : IDisposable
         screen = _host.AwaitBattle();
         new ScreenFighter(_host, 1).FightUntil(() => screen.battleManager.GetTurnCount() > 2);
     }
+
+    [Fact]
+    public void WhoComesBackWhileTheRivalIsDueAndAwayIsToldBoth()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        new ScreenFighter(_host, 1).FightUntil(() => screen.IsState(screen.stateTurnPlay));
+        rival.Vanish();
+        _host.WaitFor("対戦相手が離脱しました");
+        screen.ChangeState(screen.stateTurnEnd);
+        _host.CutLines();
+        _host.Answer("サーバーとの接続が切断されました");
+        _host.PassTitle();
+        screen = _host.AwaitBattle();
+        _host.AdvanceUntil(() => screen.canvas.Need<View>("TurnChange").IsVisible(), "No turn is called.");
+        _host.Advance(0.5f);
+        _host.Moment("back-while-rival-away");
+        Assert.False(screen.canvas.Need<View>("TurnCall_Player").IsVisible(), _host.Describe());
+        _host.WaitFor("対戦相手の復帰を待っています");
+    }
 }

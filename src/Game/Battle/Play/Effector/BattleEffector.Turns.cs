@@ -82,6 +82,7 @@ public partial class BattleScene
         /// <summary>Has the flag name the side whose turn is to begin next.</summary>
         public void PassTurn(bool toSelf) => Queue(TYPE_NONE, null, (_, done) =>
         {
+            isSelfTurn = toSelf;
             turnCounter.SetTurn(turnCounter.GetTurn() + 1, toSelf);
             done();
         });

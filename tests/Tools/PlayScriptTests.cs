@@ -5,14 +5,14 @@ namespace Quorvel.ToolsTests;
 
 public sealed class PlayScriptTests : IDisposable
 {
-    /// <summary>Takes the place of the SDK: leaves what the script looks for, and a note of each build.</summary>
+    /// <summary>Takes the place of the SDK: leaves what the script looks for, and a note of each build. The game runs where the player stands.</summary>
     private const string Sdk = """
         #!/bin/sh
         case "$*" in
             build*) [ ! -e fails ] && touch built ;;
             *pack) mkdir -p artifacts/content && touch artifacts/content/assets.json ;;
             publish*) mkdir -p artifacts/game && touch artifacts/game/Quorvel.Desktop.dll ;;
-            *) exit 7 ;;
+            *) [ -e play ] || exit 7 ;;
         esac
         """;
 
@@ -81,7 +81,7 @@ public sealed class PlayScriptTests : IDisposable
 
     private int Play()
     {
-        var start = new ProcessStartInfo("bash", [At("play")]);
+        var start = new ProcessStartInfo("bash", [At("play")]) { WorkingDirectory = At("other") };
         start.Environment["PATH"] = $"{At("sdk")}:{start.Environment["PATH"]}";
         using var script = Process.Start(start)!;
         script.WaitForExit();

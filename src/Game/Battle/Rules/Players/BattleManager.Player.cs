@@ -27,7 +27,7 @@ public partial class BattleManager
         /// <summary>The rank, or in online battles its points.</summary>
         public int rank;
 
-        /// <summary>1 official player, 2 friend, 4 played by the computer online.</summary>
+        /// <summary>The ATTR flags of <see cref="Profile.UserData"/>.</summary>
         public int attr;
 
         /// <summary>The battle-wide id, which is also the index in the list of players.</summary>

@@ -1,13 +1,11 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Views;
 
 /// <summary>The marks beside a player's name: official account and friend.</summary>
 internal sealed class AttributeIcons
 {
-    private const int Official = 1;
-    private const int Friend = 2;
-
     private readonly View officialIcon;
     private readonly View friendIcon;
 
@@ -20,7 +18,7 @@ internal sealed class AttributeIcons
 
     public void Show(int attr)
     {
-        officialIcon.SetVisible((attr & Official) != 0);
-        friendIcon.SetVisible((attr & Friend) != 0);
+        officialIcon.SetVisible((attr & UserData.ATTR_OFFICIAL) != 0);
+        friendIcon.SetVisible((attr & UserData.ATTR_FRIEND) != 0);
     }
 }

@@ -17,15 +17,24 @@ public sealed class PlayerHost : HeadlessHost
     /// <summary>Signs a new player up, who then lives a career and has whatever else the test gives them.</summary>
     public PlayerHost(Career career = Career.New, Action<IPlayerScope>? prepare = null, int character = 1) : base(NameGround(), withServer: true)
     {
-        SignUp(character);
-        if (career != Career.New || prepare is not null)
+        try
         {
-            ChangePlayer(scope =>
+            SignUp(character);
+            if (career != Career.New || prepare is not null)
             {
-                scope.Live(career);
-                prepare?.Invoke(scope);
-            });
-            Load();
+                ChangePlayer(scope =>
+                {
+                    scope.Live(career);
+                    prepare?.Invoke(scope);
+                });
+                Load();
+            }
+        }
+        catch
+        {
+            // The next test needs the process for its own client.
+            Dispose();
+            throw;
         }
     }
 

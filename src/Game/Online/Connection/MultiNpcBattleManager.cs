@@ -128,7 +128,7 @@ public sealed class MultiNpcBattleManager : MultiBattleManager
         }
         else if (IsNpcTurn && IsDuringTurn())
         {
-            npc.StartTurn();
+            npc.ResumeTurn(GetTurnLogs());
         }
         else
         {

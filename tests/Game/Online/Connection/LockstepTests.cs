@@ -80,12 +80,10 @@ public sealed class LockstepTests : IDisposable
         Rival[] players = isAgainstComputer ? [NewRival(1)] : [NewRival(1), NewRival(2)];
         Array.ForEach(players, static player => player.Match());
         var (dropper, seen) = (players[0], 0);
-        // Once in each state: a computer that always has to think anew would decide against the same attack for ever.
-        var states = new HashSet<string>();
 
         PlayOut(players, () =>
         {
-            if (dropper.Battle!.RecordCount == seen || dropper.Battle.IsEnd() || !states.Add(dropper.Battle.Describe()))
+            if (dropper.Battle!.RecordCount == seen || dropper.Battle.IsEnd())
             {
                 return;
             }

@@ -15,6 +15,9 @@ public partial class BattleManager
 
     public int GetLogCount() => logs.Count;
 
+    /// <summary>What has been done since the running turn began.</summary>
+    protected List<JSONObject> GetTurnLogs() => logs[(logs.FindLastIndex(static log => log["act"].Value == BattleAct.StartTurn) + 1)..];
+
     /// <summary>Performs the action that a record describes; an unknown one changes nothing.</summary>
     public void ExecuteLog(JSONObject log)
     {

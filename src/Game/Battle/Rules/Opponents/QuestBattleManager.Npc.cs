@@ -114,6 +114,26 @@ public partial class QuestBattleManager
             _thought = null;
         }
 
+        /// <summary>Goes on with a turn that is known only from its records. What they show as tried is not tried again.</summary>
+        public void ResumeTurn(List<JSONObject> records)
+        {
+            StartTurn();
+            foreach (var record in records.Where(record => record["pid"].AsInt == gid))
+            {
+                actRepeatCount++;
+                switch (record["act"].Value)
+                {
+                    case BattleAct.Attack:
+                    case BattleAct.Put when record["spell"].AsBool:
+                        exclusion.Add(record["gid"].AsInt);
+                        break;
+                    case BattleAct.Summon:
+                        enableSummon = false;
+                        break;
+                }
+            }
+        }
+
         private bool LotAction(int ratio)
         {
             if (ratio == 0)

@@ -83,7 +83,14 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
             var ahead = expected[i];
             for (var j = 0; j < ahead.Pictures.Count; j++)
             {
-                Expect(ahead.Pictures[j], ahead.Halvings);
+                if (ahead.Halvings is { } halvings)
+                {
+                    Expect(ahead.Pictures[j], halvings);
+                }
+                else
+                {
+                    Keep(ahead.Pictures[j]);
+                }
             }
         }
     }
@@ -154,6 +161,17 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
         else if (!IsFetching)
         {
             SendFor(picture, halvings);
+        }
+    }
+
+    private void Keep(PackedTexture picture)
+    {
+        for (var halvings = 0; halvings <= DrawnSize.MostHalvings; halvings++)
+        {
+            if (Arrived(picture, halvings) is { } copy)
+            {
+                copy.LastWanted = _frame;
+            }
         }
     }
 

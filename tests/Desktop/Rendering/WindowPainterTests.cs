@@ -161,6 +161,23 @@ public sealed class WindowPainterTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_is_hidden_for_a_while_stays_at_the_size_it_had()
+    {
+        var (red, ahead) = (Picture(SKColors.Red), _image.Object.Add<PicturesAhead>());
+        (_painter.Pictures.Budget, ahead.Halvings) = (0, null);
+        Show(red, 20);
+        ahead.Expect(_image.Object);
+        NextPicture();
+        Show(Texture.White, Side);
+        Frame();
+        Frame();
+
+        Show(red, 20);
+        Assert.Equal((true, SKColors.Red), (Frame(), PixelAt(Side / 2)));
+        Assert.Equal((1, WholePicture / 16), (_painter.Pictures.Arrivals, _painter.Pictures.Bytes));
+    }
+
+    [Fact]
     public void A_picture_that_is_cut_short_is_logged_once_and_shows_a_stand_in()
     {
         var log = new List<string>();

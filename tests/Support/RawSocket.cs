@@ -20,6 +20,9 @@ public sealed class RawSocket : IDisposable
     /// <summary>The events that have been read and not yet taken.</summary>
     public List<(string Name, JSONObject Payload)> Events { get; } = [];
 
+    /// <summary>The events in the server's own letters.</summary>
+    public List<string> Frames { get; } = [];
+
     /// <summary>Connects to any WebSocket, without a word.</summary>
     public static async Task<RawSocket> OpenAsync(Uri address)
     {
@@ -62,6 +65,7 @@ public sealed class RawSocket : IDisposable
                 if (_keepsEvents && frame.StartsWith("42", StringComparison.Ordinal) && JSON.Parse(frame[2..]) is { } packet)
                 {
                     Events.Add((packet[0].Value, packet[1]));
+                    Frames.Add(frame[2..]);
                 }
             }
         }

@@ -1,6 +1,8 @@
+using System.Text;
 using System.Text.Json;
 using Quorvel.Server.Api;
 using Quorvel.Server.Sockets;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Server.Online;
 
@@ -32,7 +34,14 @@ public sealed class BattleLog
 
     public RawJson Append(int sender, DateTimeOffset time, JsonElement data)
     {
-        _records.Add($$"""{"seq":{{Count}},"uid":{{sender}},"time":{{time.ToUnixTimeMilliseconds()}},"data":{{data.GetRawText()}}}""");
+        var record = Reply.Serialize(new Dictionary<string, object>
+        {
+            [Seq] = Count,
+            [Uid] = sender,
+            [Time] = time.ToUnixTimeMilliseconds(),
+            [Data] = new RawJson(data.GetRawText()),
+        });
+        _records.Add(Encoding.UTF8.GetString(record));
         return new RawJson(_records[^1]);
     }
 }

@@ -1,3 +1,6 @@
+using Quorvel.Server.Sockets;
+using static Quorvel.Shared.SocketField;
+
 namespace Quorvel.Server.Online;
 
 // The server runs no rules: it believes a defeat at once, and a win only when the rival does not contradict it.
@@ -78,6 +81,9 @@ public sealed partial class BattleRoom
     private bool IsUnconfirmed(Seat claimant, DateTimeOffset now) =>
         RivalOf(claimant) is { Peer: not null } rival && now >= claimant.Report?.Time + ToReport && now >= rival.Since + ToReport;
 
+    private static void TellEnd(Peer peer, Result result) =>
+        peer.Dismiss(SocketEvent.Finished, new Dictionary<string, object?> { [Winner] = result.Winner });
+
     private void Decide(Seat? winner, Seat? absent = null)
     {
         var replay = _start with { Winner = winner?.Player, Sides = [.. _seats.Select(seat => seat.Side)] };
@@ -85,7 +91,7 @@ public sealed partial class BattleRoom
         _result = new Result(replay.Winner, _clock.GetUtcNow());
         foreach (var peer in Audience)
         {
-            peer.Dismiss(SocketEvent.Finished, new { winner = replay.Winner });
+            TellEnd(peer, _result);
         }
     }
 }

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Quorvel.Server.Api;
 using Quorvel.Server.Battles;
 using Quorvel.Server.Sockets;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Server.Online;
 
@@ -59,16 +60,16 @@ public sealed partial class BattleRoom
             }
 
             var own = seat ?? _seats[0];
-            peer.Emit(SocketEvent.Authorized, new
+            peer.Emit(SocketEvent.Authorized, new Dictionary<string, object>
             {
-                room = new { seed = _start.Seed },
-                log = new RawJson(_log.Text),
-                user = Fighter.Show(own.Side),
-                rival = Fighter.Show(RivalOf(own).Side),
+                [SocketField.Room] = new Dictionary<string, int> { [Seed] = _start.Seed },
+                [Log] = new RawJson(_log.Text),
+                [User] = Fighter.Show(own.Side),
+                [Rival] = Fighter.Show(RivalOf(own).Side),
             });
             if (_result is { } result)
             {
-                peer.Dismiss(SocketEvent.Finished, new { winner = result.Winner });
+                TellEnd(peer, result);
                 return true;
             }
 
@@ -90,11 +91,14 @@ public sealed partial class BattleRoom
         }
     }
 
-    /// <summary>For a player who is away, "left" says how many seconds the others wait at most.</summary>
     private byte[] LinkNews(Seat seat, string before, string after)
     {
         var left = after == ConnectionState.Away ? (int)(seat.Since + ToComeBack - _clock.GetUtcNow()).TotalSeconds : 0;
-        return Packet.Event(SocketEvent.Server, new { uid = seat.Player, data = new { act = "connection", before, after, left } });
+        return Packet.Event(SocketEvent.Server, new Dictionary<string, object>
+        {
+            [Uid] = seat.Player,
+            [Data] = new Dictionary<string, object> { [Act] = ConnectionState.Change, [Before] = before, [After] = after, [Left] = left },
+        });
     }
 
     private Seat RivalOf(Seat seat) => _seats[1 - seat.Index];
@@ -136,9 +140,9 @@ public sealed partial class BattleRoom
     {
         if (packet.Name == SocketEvent.Broad)
         {
-            Relay(seat, packet.Payload.Member("data"));
+            Relay(seat, packet.Payload.Member(Data));
         }
-        else if (packet.Name == SocketEvent.Finish && packet.Payload.Flag("win") is { } isWin)
+        else if (packet.Name == SocketEvent.Finish && packet.Payload.Flag(Win) is { } isWin)
         {
             seat.Report ??= (isWin, _clock.GetUtcNow());
             Judge();

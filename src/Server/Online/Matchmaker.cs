@@ -2,6 +2,7 @@ using Quorvel.Server.Api;
 using Quorvel.Server.Battles;
 using Quorvel.Server.Sockets;
 using Quorvel.Server.Storage;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Server.Online;
 
@@ -101,7 +102,7 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
                 room?.SetStatus(visitor, RoomStatus.Choosing);
                 break;
             case SocketEvent.Ready when room is not null:
-                visitor.Deck = packet.Payload.Int("deck_id") ?? 0;
+                visitor.Deck = packet.Payload.Int(DeckId) ?? 0;
                 room.SetStatus(visitor, SideOf(visitor) is null ? RoomStatus.Choosing : RoomStatus.Ready);
                 BeginWhenReady(room);
                 break;

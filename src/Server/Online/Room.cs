@@ -1,4 +1,5 @@
 using Quorvel.Server.Battles;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Server.Online;
 
@@ -151,7 +152,11 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     // Spectators are never announced: clients would draw them over the guest.
     private void Announce(Visitor player, string? status)
     {
-        var news = new { player = Fighter.Show(player.Profile, isHost: player.Id == Owner), status };
+        var news = new Dictionary<string, object?>
+        {
+            [Player] = Fighter.Show(player.Profile, isHost: player.Id == Owner),
+            [Status] = status,
+        };
         _present.ForEach(visitor => visitor.Peer.Emit(SocketEvent.Room, news));
     }
 }

@@ -1,6 +1,6 @@
 namespace Quorvel.Shared;
 
-/// <summary>The events between clients and the matching and battle servers. In brackets stands what comes with them.</summary>
+/// <summary>The events between clients and the matching and battle servers. In brackets stands what comes with them, as <see cref="SocketField"/> names it.</summary>
 public static class SocketEvent
 {
     /// <summary>To the client, first of all: it is let in (battle: room, log, user, rival).</summary>

@@ -9,6 +9,7 @@ using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Battles;
 using Quorvel.Server.Storage;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Tools.Battles;
 
@@ -22,7 +23,7 @@ public static class StoredBattles
         var battle = new RecordedBattle(trace);
         trace.Watch(battle, battle.Records);
         room.Seat(battle, viewerUid: 0);
-        trace.Play(room.logs.Childs.Select(static record => record["data"]), record => battle.ExecutePeerLog(record));
+        trace.Play(room.logs.Childs.Select(static record => record[Data]), record => battle.ExecutePeerLog(record));
     }
 
     /// <summary>The save names the deck, whose cards lie at the server.</summary>

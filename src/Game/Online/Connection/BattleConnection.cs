@@ -1,4 +1,5 @@
 using static Quorvel.Game.Online.BattleServer;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Game.Online;
 
@@ -22,10 +23,10 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     /// <summary>The server's clock in milliseconds, in steps of a second; 0 until it has been read.</summary>
     public long ServerTime => serverUpdateTime < 0 ? 0 : (((long)Clock.RealTime - serverUpdateTime) * 1000) + serverTime;
 
-    public void Broad(JSONObject record) => Emit(SocketEvent.Broad, new JSONClass { ["data"] = record });
+    public void Broad(JSONObject record) => Emit(SocketEvent.Broad, new JSONClass { [Data] = record });
 
     public void Finish(bool win, bool isSurrender) =>
-        Emit(SocketEvent.Finish, new JSONClass { ["win"] = new JSONData(win), ["retire"] = new JSONData(isSurrender) });
+        Emit(SocketEvent.Finish, new JSONClass { [Win] = new JSONData(win), [Retire] = new JSONData(isSurrender) });
 
     /// <summary>Reads the server's clock, once in the life of the program.</summary>
     public void SyncTime(int retryCnt)
@@ -51,9 +52,9 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
 
     protected override RoomInfo ReadRoom(JSONObject authorization)
     {
-        var room = authorization["room"].AsObject ?? new JSONClass();
-        room["log"] = authorization["log"].AsArray ?? new JSONArray();
-        return new RoomInfo(room, authorization["user"], authorization["rival"]);
+        var room = authorization[SocketField.Room].AsObject ?? new JSONClass();
+        room[Log] = authorization[Log].AsArray ?? new JSONArray();
+        return new RoomInfo(room, authorization[User], authorization[Rival]);
     }
 
     protected override void Handle(string name, JSONObject payload)
@@ -66,20 +67,24 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
             case SocketEvent.Broad:
                 Listener?.onBroad(payload);
                 break;
-            case SocketEvent.Finished when payload["winner"].IsNothing():
+            case SocketEvent.Finished when payload[Winner].IsNothing():
                 Disconnect();
                 ReportError(Mismatch);
                 break;
             case SocketEvent.Finished:
                 Disconnect();
-                Listener?.onFinish(payload["winner"].AsInt);
+                Listener?.onFinish(payload[Winner].AsInt);
                 break;
             case SocketEvent.Exit:
                 Finish(win: true, isSurrender: false);
                 break;
-            case SocketEvent.Server when payload["data"]["act"].Value == "connection" && GetPlayerInfoFromUid(payload["uid"].AsInt) is { } player:
-                player.SetConnection(payload["data"]);
-                Listener?.onPlayerStateChanged(player.uid, player.state);
+            case SocketEvent.Server when payload[Data] is var news && news[Act].Value == ConnectionState.Change:
+                if (GetPlayerInfoFromUid(payload[Uid].AsInt) is { } player)
+                {
+                    player.SetConnection(news);
+                    Listener?.onPlayerStateChanged(player.uid, player.state);
+                }
+
                 break;
         }
     }

@@ -1,5 +1,6 @@
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Game.Online;
 
@@ -69,14 +70,14 @@ public sealed partial class BattleServer
         /// <summary>Takes over a connection report of the battle server.</summary>
         public void SetConnection(JSONObject report)
         {
-            state = report["after"].Value switch
+            state = report[After].Value switch
             {
-                ConnectionState.Established => report["before"].Value == ConnectionState.Away ? STATE_RECONNECT : STATE_CONNECT,
+                ConnectionState.Established => report[Before].Value == ConnectionState.Away ? STATE_RECONNECT : STATE_CONNECT,
                 ConnectionState.Unstable => STATE_UNSTABLE,
                 ConnectionState.Away or ConnectionState.Gone => STATE_DISCONNECT,
                 _ => state,
             };
-            _awaitedUntil = Clock.RealTime + report["left"].AsInt;
+            _awaitedUntil = Clock.RealTime + report[Left].AsInt;
         }
 
         public string GetTitle() => string.Concat(titles.Where(TitleData.Contains).Select(static id => TitleData.Get(id).name));

@@ -1,4 +1,5 @@
 using Quorvel.Game.Battle.Rules;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Game.Online;
 
@@ -18,9 +19,9 @@ public sealed partial class BattleServer
 
         public RoomInfo(JSONObject room, JSONObject? user, JSONObject? rival)
         {
-            seed = room["seed"].AsInt;
+            seed = room[Seed].AsInt;
             firstPlayerIdx = seed & 1;
-            logs = room["log"].AsArray ?? new JSONArray();
+            logs = room[Log].AsArray ?? new JSONArray();
             player =
             [
                 .. new[] { user, rival }.OfType<JSONClass>().Select(static json => new PlayerInfo(json)).OrderBy(static info => info.uid),

@@ -1,3 +1,5 @@
+using static Quorvel.Shared.SocketField;
+
 namespace Quorvel.Game.Online;
 
 /// <summary>One player's or spectator's line to the matching server. The game's own stands behind <see cref="MatchingServer"/>.</summary>
@@ -5,7 +7,7 @@ public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownU
 {
     public MatchingServer.EventListener? Listener { get; set; }
 
-    public void Ready(int deckId) => Emit(SocketEvent.Ready, new JSONClass { ["deck_id"] = new JSONData(deckId) });
+    public void Ready(int deckId) => Emit(SocketEvent.Ready, new JSONClass { [DeckId] = new JSONData(deckId) });
 
     public void CancelReady() => Emit(SocketEvent.ReadyCancel);
 
@@ -38,7 +40,7 @@ public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownU
         switch (name)
         {
             case SocketEvent.Room:
-                UpdateRoom(payload["player"], payload["status"]);
+                UpdateRoom(payload[Player], payload[Status]);
                 break;
             case SocketEvent.Kicked:
                 Listener?.onExit(GetPlayerInfo(MatchingServer.PLAYER_SELF));
@@ -56,7 +58,7 @@ public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownU
 
     private void UpdateRoom(JSONObject player, JSONObject status)
     {
-        switch (GetPlayerInfoFromUid(player["uid"].AsInt))
+        switch (GetPlayerInfoFromUid(player[Uid].AsInt))
         {
             case { } member when status.IsNothing():
                 Room!.player.Remove(member);

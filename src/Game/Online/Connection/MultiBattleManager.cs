@@ -1,6 +1,7 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Game.Online;
 
@@ -82,7 +83,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
     /// <summary>Accepts the next wrapped record; the echo of an own one is only counted.</summary>
     public void ExecuteLog(JSONObject wrapped, bool execute)
     {
-        var seq = wrapped["seq"].AsInt;
+        var seq = wrapped[Seq].AsInt;
         if (seq != lastLogSeq + 1)
         {
             GameLog.Error($"ExecuteLog {(seq <= lastLogSeq ? "duplicated log received" : "log dropped")} {seq} last={lastLogSeq}");
@@ -92,7 +93,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
 
         lastLogSeq = seq;
         GameLog.Info($"Record {wrapped}");
-        if (wrapped["uid"].AsInt == _server.OwnUid && _underWay > 0)
+        if (wrapped[Uid].AsInt == _server.OwnUid && _underWay > 0)
         {
             _underWay--;
         }
@@ -101,7 +102,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         {
             Apply(wrapped);
         }
-        else if (_afterRedraw is not null && wrapped["data"]["act"].Value == BattleAct.Mulligan)
+        else if (_afterRedraw is not null && wrapped[Data]["act"].Value == BattleAct.Mulligan)
         {
             Apply(wrapped);
             CatchUpAfterRedraw();
@@ -129,7 +130,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
     {
         if (IsReady())
         {
-            ExecuteLog(obj, execute: obj["uid"].AsInt != _server.OwnUid);
+            ExecuteLog(obj, execute: obj[Uid].AsInt != _server.OwnUid);
         }
         else
         {
@@ -182,7 +183,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
         List<JSONObject> records = [.. room.logs.Childs, .. holdLogs];
         holdLogs.Clear();
         // That the other side has arrived first is nothing to rebuild: the slower client keeps its intro.
-        reqireRecovery = records.Exists(static record => !IsBookkeeping(record["data"]));
+        reqireRecovery = records.Exists(static record => !IsBookkeeping(record[Data]));
         isWatch = _server.GetPlayerInfoFromUid(_server.OwnUid) is null;
         room.Seat(this, _server.OwnUid);
         records.ForEach(record => ExecuteLog(record, execute: true));
@@ -197,14 +198,14 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
 
     private void Apply(JSONObject wrapped)
     {
-        var (record, time) = (wrapped["data"], wrapped["time"].AsLong);
+        var (record, time) = (wrapped[Data], wrapped[Time].AsLong);
         var act = record["act"].Value;
         if (act == BattleAct.PlayerState)
         {
             CompareLives(record);
             NoteLives(record["player"]);
         }
-        else if (!_server.IsNpcBattle && GetPlayer(record["pid"].AsInt)?.uid != wrapped["uid"].AsInt)
+        else if (!_server.IsNpcBattle && GetPlayer(record["pid"].AsInt)?.uid != wrapped[Uid].AsInt)
         {
             GameLog.Warning($"Record {lastLogSeq} acts for the other side and is skipped.");
         }

@@ -1,4 +1,5 @@
 using Quorvel.Game.Battle.Rules;
+using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Game.Online;
 
@@ -19,13 +20,13 @@ public sealed class ReplayTape(BattleManager engine, IEnumerable<JSONObject> rec
     /// <summary>A record was missing or had to be skipped, so the engine may hold another battle than was fought.</summary>
     public bool IsDamaged { get; private set; }
 
-    private double NextTime => battleLogs.Peek()["time"].AsLong;
+    private double NextTime => battleLogs.Peek()[Time].AsLong;
 
     /// <summary>Plays all that precedes the first turn, and sets the clock to its end.</summary>
     public void PlayOpening()
     {
         playTime = IsAtEnd ? 0 : NextTime;
-        while (!IsAtEnd && battleLogs.Peek()["data"]["act"].Value != BattleAct.StartTurn)
+        while (!IsAtEnd && battleLogs.Peek()[Data]["act"].Value != BattleAct.StartTurn)
         {
             playTime = NextTime;
             PlayNext();
@@ -53,7 +54,7 @@ public sealed class ReplayTape(BattleManager engine, IEnumerable<JSONObject> rec
     private void PlayNext()
     {
         var wrapped = battleLogs.Dequeue();
-        var (seq, record) = (wrapped["seq"], wrapped["data"]);
+        var (seq, record) = (wrapped[Seq], wrapped[Data]);
         IsDamaged |= !engine.IsDecided() && !seq.IsNothing() && seq.AsInt != playLogIdx;
         playLogIdx++;
         IsDamaged |= !engine.ExecutePeerLog(record) && engine.StillCounts(record);

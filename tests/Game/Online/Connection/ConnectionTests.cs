@@ -31,10 +31,17 @@ public sealed class ConnectionTests : MatchingServer.EventListener, MultiBattleM
             MatchingServer.Connect(url, done);
         }));
 
+        guest.ChangePlayer(static scope =>
+        {
+            var record = scope.Player.Ranked;
+            (record.Point, record.Win, record.Lose, record.Streak, record.BestStreak) = (900, 8, 3, 2, 5);
+        });
         guest.JoinRoom(room);
         guest.Ready();
         host.Advance(0);
-        Assert.Equal(BattleServer.PlayerInfo.STATE_READY, MatchingServer.GetPlayerInfo(MatchingServer.PLAYER_ENEMY)!.state);
+        var seen = MatchingServer.GetPlayerInfo(MatchingServer.PLAYER_ENEMY)!;
+        Assert.Equal(BattleServer.PlayerInfo.STATE_READY, seen.state);
+        Assert.Equal((900, 8, 3, 2, 5), (seen.rankPoint, seen.winCount, seen.loseCount, seen.consecutiveWin, seen.consecutiveWinMax));
         Assert.True(MatchingServer.GetPlayerInfo(MatchingServer.PLAYER_SELF)!.isOwner);
         host.Await(MatchingServer.Kick);
         host.Await(MatchingServer.Cancel);

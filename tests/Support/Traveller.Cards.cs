@@ -8,6 +8,9 @@ namespace Quorvel.Support;
 // Growing cards, and putting them into the deck.
 public sealed partial class Traveller
 {
+    /// <summary>What growing cards leaves of the gold: the price of a ticket.</summary>
+    private const int TicketMoney = 2000;
+
     public int CardsSynthesized { get; private set; }
 
     public int CardsEvolved { get; private set; }
@@ -73,13 +76,15 @@ public sealed partial class Traveller
         Note($"has changed {SlotsChanged} slots");
     }
 
+    private static int SpareGold => UserData.GetGold() - TicketMoney;
+
     private static (int Evolution, int Rarity) Merit(Card card) => (card.evoLv, card.GetRare());
 
     private static bool IsWorthFeeding(UserCardData card) =>
-        card.GetSynthesisCount() is > 0 and var copies && copies * card.GetSynthesizeGold() <= UserData.GetGold()
+        card.GetSynthesisCount() is > 0 and var copies && copies * card.GetSynthesizeGold() <= SpareGold
         && (card.isEvolve() || DeckData.IsUse(card.GetId()));
 
-    private static bool CanAffordEvolution(UserCardData card) => card.CanEvolveWithItem() && card.GetNextEvolveNeedGold() <= UserData.GetGold();
+    private static bool CanAffordEvolution(UserCardData card) => card.CanEvolveWithItem() && card.GetNextEvolveNeedGold() <= SpareGold;
 
     private void TapCard(int id)
     {

@@ -25,6 +25,21 @@ public sealed partial class Traveller
     /// <summary>Takes what missions and the present box hold.</summary>
     public void Collect()
     {
+        CollectMissions();
+        Visit("BtnPresent", "PresentBox");
+        if (UserPresentBoxData.GetCount() > 0)
+        {
+            host.Tap("一括受取");
+            host.Answer("プレゼントを獲得！");
+            PassBoards();
+        }
+
+        GoHome();
+        Note("has opened the present box");
+    }
+
+    private void CollectMissions()
+    {
         Visit("BtnMission", "Mission");
         foreach (var tab in (string[])["Tutorial", "Daily", "Accumulation", "Event", "Battle", "Titles"])
         {
@@ -35,15 +50,6 @@ public sealed partial class Traveller
                 host.Answer("報酬を獲得！");
                 PassBoards();
             }
-        }
-
-        GoHome();
-        Visit("BtnPresent", "PresentBox");
-        if (UserPresentBoxData.GetCount() > 0)
-        {
-            host.Tap("一括受取");
-            host.Answer("プレゼントを獲得！");
-            PassBoards();
         }
 
         GoHome();

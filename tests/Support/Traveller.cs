@@ -17,9 +17,14 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
     /// <summary>Rivals may be challenged from the start, but tickets are too dear to be lost with a starter deck.</summary>
     private const int TicketsWaitFor = 10033;
 
+    /// <summary>In these a player decides whether to stay.</summary>
+    private static readonly TimeSpan FirstHours = TimeSpan.FromHours(5);
+
     private readonly ScreenFighter _fighter = new(host, seed) { IsAdvised = true };
     private readonly HashSet<int> _cleared = [];
     private readonly DateTimeOffset _begin = host.Time.GetUtcNow();
+    private readonly Playtime _played = new(host);
+    private (int Count, TimeSpan At) _prizes;
 
     /// <summary>Hears of everything that is done, a line at a time.</summary>
     public Action<string>? Diary { get; init; }
@@ -30,6 +35,9 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
     public int QuestsPlayed { get; private set; }
 
     public int QuestsLost { get; private set; }
+
+    /// <summary>The longest time, in the first hours of play, in which nothing was won that a player looks forward to.</summary>
+    public TimeSpan LongestWait { get; private set; }
 
     /// <summary>The quests of the catalogue that have never been cleared.</summary>
     public List<QuestData> QuestsLeft =>
@@ -68,6 +76,10 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         while (quests > 0 && PlayNextQuest())
         {
             quests--;
+            if (UserMissionData.IsNotReceived())
+            {
+                CollectMissions();
+            }
         }
 
         Collect();
@@ -200,6 +212,23 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         }
     }
 
-    private void Note(string deed) => Diary?.Invoke(
-        $"day {Day}, level {UserData.GetLv()}, {UserData.GetGold()} gold, {UserData.GetCrystal()} crystals, {UserCardData.GetCount()} cards: {deed}");
+    private void Note(string deed)
+    {
+        // New cards, evolutions, missions, quests and ranks: each of them opens the way to another.
+        var won = UserCardData.GetCount() + CardsEvolved + MissionsCollected + _cleared.Count + RankData.GetData(UserData.GetRankPoint()).id - _prizes.Count;
+        var (now, wait) = (_played.SoFar, _played.SoFar - _prizes.At);
+        if (_prizes.At < FirstHours && wait > LongestWait)
+        {
+            LongestWait = wait;
+        }
+
+        if (won > 0)
+        {
+            _prizes = (_prizes.Count + won, now);
+        }
+
+        Diary?.Invoke(
+            $"{(int)now.TotalHours}:{now:mm} day {Day}, level {UserData.GetLv()}, {UserData.GetGold()} gold, {UserData.GetCrystal()} crystals, {UserCardData.GetCount()} cards: {deed}"
+            + (won > 0 ? $"; {won} prizes after {wait.TotalMinutes:0} minutes" : ""));
+    }
 }

@@ -18,6 +18,9 @@ public sealed class JourneyTests
         foreach (var seed in RandomTapper.Seeds(1))
         {
             using var host = new HeadlessHost(withServer: true);
+            // The clock seeds the game's chance, so each journey sets out at a second of its own.
+            host.Sleep(TimeSpan.FromSeconds(seed));
+            host.RestartProgram();
             var traveller = new Traveller(host, seed) { Diary = DiaryFile is { } file ? line => File.AppendAllLines(file, [line]) : null };
             var (quests, cards, mostDays) = DiaryFile is null ? (2, 2, 5) : (6, 8, 21);
             traveller.SetOut();
@@ -36,6 +39,7 @@ public sealed class JourneyTests
             }
 
             Assert.All([traveller.MissionsCollected, traveller.PacksOpened, traveller.CardsSynthesized, traveller.CardsEvolved, traveller.SlotsChanged], static count => Assert.True(count > 0));
+            Assert.True(traveller.LongestWait < TimeSpan.FromMinutes(20), $"Nothing was won for {traveller.LongestWait.TotalMinutes:0} minutes.");
             Assert.Empty(host.Errors);
         }
     }

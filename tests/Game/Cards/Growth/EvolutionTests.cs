@@ -74,7 +74,7 @@ public sealed class EvolutionTests
             "Quick taps do not end in the list.",
             seconds: 2);
         host.WaitForScreen("CardList");
-        Assert.Equal(("札覚醒", 2, gold - 15500), (host.Text("TxtHomeTitle"), UserCardData.Get(Emperor)!.evoLv, UserData.GetGold()));
+        Assert.Equal(("札覚醒", 2, gold - 13000), (host.Text("TxtHomeTitle"), UserCardData.Get(Emperor)!.evoLv, UserData.GetGold()));
         Assert.DoesNotContain(Listed(), card => card.GetId() == Emperor);
         host.AssertInStep();
 
@@ -85,10 +85,10 @@ public sealed class EvolutionTests
     [Fact]
     public void With_one_item_short_nothing_is_sent()
     {
-        using var host = Open(TYPE_EVOLVE, scope => scope.Owns(Emperor, 1, 10).Player.Items[3001] = 4);
+        using var host = Open(TYPE_EVOLVE, scope => scope.Owns(Emperor, 1, 10).Player.Items[3001] = 3);
         host.Moment("evolve");
         host.TapCard(Emperor);
-        Assert.Equal((true, "覚醒素材が足りません"), (host.Sees("4/5"), host.Text("Status")));
+        Assert.Equal((true, "覚醒素材が足りません"), (host.Sees("3/4"), host.Text("Status")));
         host.Moment("evolve-short");
         host.Click(ScreenObjects.CentreOf(ScreenObjects.Find("BtnPositive")[0]));
         host.Settle();

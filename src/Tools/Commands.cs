@@ -19,8 +19,8 @@ internal static class Commands
         ["trimming"] = new([], "writes trimming.json anew from the card art", TrimmingCommand.Run),
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
         ["battle"] = new(
-            ["FILE|GAMEFOLDER|GAMEFOLDER#REPLAY", "MASTERDIR", "[--of NUMBER]"],
-            "prints what happens in a recorded battle, in that of the quest under way or in a replay; or only what changes one player or card, by its number in that battle",
+            ["FILE|GAMEFOLDER|GAMEFOLDER#REPLAY", "MASTERDIR", "[--of NUMBER|CARDID]"],
+            "prints what happens in a recorded battle, in that of the quest under way or in a replay; or only what changes one player or card",
             BattleCommand.Run),
         ["duel"] = new(["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR"], "lets the computer play battles between two decks and prints who wins and how", DuelCommand.Run),
         ["swap"] = new(

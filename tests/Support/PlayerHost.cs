@@ -198,6 +198,14 @@ public sealed class PlayerHost : HeadlessHost
         Server.ChangeAsync(call => change(call.FindPlayer(id)!)).GetAwaiter().GetResult();
     }
 
+    /// <summary>What the server knows of the player.</summary>
+    public T AtServer<T>(Func<Player, T> read)
+    {
+        T value = default!;
+        ChangePlayer(scope => value = read(scope.Player));
+        return value;
+    }
+
     private static string NameGround()
     {
         Scenes.Register(Ground, static () =>

@@ -7,6 +7,7 @@ internal static class BattleCommand
     {
         Catalogue.Load(args[1]);
         var trace = new BattleTrace(Console.Out, args.Length > 2 ? ToNumber(args[3]) : null);
+        Console.Error.WriteLine(trace.Legend);
         switch (args[0].Split('#'))
         {
             case [var folder, var number]:

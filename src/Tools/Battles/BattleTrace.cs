@@ -16,6 +16,11 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
     private int _stateCount = -1;
     private string? _last;
 
+    /// <summary>How to read what this trace writes.</summary>
+    public string Legend => followed is null
+        ? "Cards go by their numbers in this battle; in \"field\" attack, health and attacks left follow. What comes in pairs is player 0's and player 1's."
+        : "\"was\" and \"is\": a player's life; a card's id, attack, health and attacks left; or, asked for by its id, its number in place of that.";
+
     /// <summary>Names the battle, which reports to this trace, before it starts.</summary>
     public void Watch(BattleManager battle, IReadOnlyList<JSONObject> records) => (_battle, _records) = (battle, records);
 
@@ -36,7 +41,7 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
     {
         if (followed is not null && _last is null)
         {
-            throw new FormatException($"No player or card has the number {followed} in this battle; onPutField tells a card's number before its id");
+            throw new FormatException($"No player or card of this battle has the number or id {followed}");
         }
 
         output.WriteLine(OneLineJson.Object(("winner", _battle.IsEnd() ? _battle.GetWinPlayer()!.gid : null)));
@@ -173,13 +178,23 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
         }
     }
 
-    /// <summary>A player's life; a card's id, attack, health and attacks left.</summary>
-    private string ValueOf(int gid) => (_battle.GetPlayer(gid), _battle.GetCard(gid, fieldOnly: false)) switch
+    private string ValueOf(int number) => (_battle.GetPlayer(number), _battle.GetCard(number, fieldOnly: false)) switch
     {
         ({ } player, _) => OneLineJson.Value(player.life),
         (_, { } card) => OneLineJson.Value((int[])[card.GetId(), card.atk, card.def, card.canAttackCnt]),
+        _ when CardsOf(number) is { Count: > 0 } cards => OneLineJson.Value(cards),
         _ => "null",
     };
+
+    /// <summary>Both players may have a card, and its id is never the number of another.</summary>
+    private List<int[]> CardsOf(int id) =>
+    [
+        .. new[] { _battle.GetPlayer(0), _battle.GetPlayer(1) }.OfType<BattleManager.Player>()
+            .SelectMany(static side => (List<BattleManager.Card>)[.. side.hand, .. side.field, .. side.stack, .. side.grave, .. side.trash])
+            .Where(card => card.GetId() == id)
+            .OrderBy(static card => card.gid)
+            .Select(static card => (int[])[card.gid, card.atk, card.def, card.canAttackCnt]),
+    ];
 
     private static IEnumerable<int> Ids(List<BattleManager.Card> cards) => cards.Select(card => card.gid);
 

@@ -47,8 +47,12 @@ public static class StoredBattles
         }
 
         var known = records.Replays.List(records.Players.All().Select(static player => player.Id), withClosed: true);
-        throw new FormatException($"There is no replay {id}, only: {string.Join(", ", known.Select(static replay => replay.Id))}");
+        throw new FormatException(string.Join('\n', [$"There is no replay {id}, only:", .. known.Select(Describe)]));
     }
+
+    /// <summary>With what the game's own list shows of it, which knows no numbers.</summary>
+    private static string Describe(Replay replay) =>
+        $"{replay.Id}: {string.Join(" - ", replay.Sides.Select(static side => side.Profile.Name))}, {ReplayListRow.ShowTimeString(UnixTime.Now() - replay.Time)}";
 
     /// <summary>Only its player's number opens a save.</summary>
     private static (Player Player, QuestSave Save) FindQuest(string file, List<Player> players)

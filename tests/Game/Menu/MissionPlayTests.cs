@@ -5,7 +5,6 @@ using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Battle.Play;
 using Quorvel.Game.Tests.Cards;
 using Quorvel.Game.Tests.Online;
-using Quorvel.Game.Tests.Shop;
 using Quorvel.Game.Widgets;
 using Quorvel.Support;
 

@@ -3,7 +3,6 @@ using Quorvel.Engine.Audio;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Shop;
-using Quorvel.Server.Accounts;
 using Quorvel.Support;
 using static Quorvel.Game.Shop.SceneBoosterResult.BoosterEffector;
 
@@ -48,13 +47,6 @@ internal static class ShopPlay
     {
         host.Advance(0.6f);
         host.Moment(name);
-    }
-
-    public static T AtServer<T>(this PlayerHost host, Func<Player, T> read)
-    {
-        T value = default!;
-        host.ChangePlayer(scope => value = read(scope.Player));
-        return value;
     }
 
     public static (int Crystals, int Cards) Wealth(this PlayerHost host) =>

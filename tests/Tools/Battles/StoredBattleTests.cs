@@ -51,24 +51,30 @@ public sealed class StoredBattleTests : IDisposable
 
         Assert.Equal($"{{\"winner\": {winner.gid}}}", lines[^2]);
         Assert.Equal(winner.life, LastState(lines)["life"][winner.gid].AsInt);
-        Assert.Equal(
-            "There is no replay 2, only: 1",
+        Assert.StartsWith(
+            $"There is no replay 2, only:\n1: {string.Join(" - ", Sides(battle).Select(static side => side.name))}, ",
             Assert.Throws<FormatException>(() => Trace(trace => StoredBattles.PlayReplay(_game.FullName, 2, trace))).Message);
     }
 
     [Fact]
     public void A_followed_life_changes_from_its_beginning_to_its_end_without_a_gap()
     {
-        Catalogue.Load(RecordedBattles.MasterFolder);
-        using var output = new StringWriter { NewLine = "\n" };
-        BattleFile.Read(RecordedBattles.PathOf("plain-02.json")).Play(new BattleTrace(output, followed: 1));
+        var steps = Follow(1);
 
-        var steps = output.ToString().Split('\n').Where(static line => line.Contains("\"was\"")).Select(static line => JSONObject.Parse(line)!).ToList();
         Assert.Equal(BattleManager.INITIAL_PLAYER_LIFE, steps[0]["is"].AsInt);
         Assert.Equal(steps.SkipLast(1).Select(static step => step["is"].AsInt), steps.Skip(1).Select(static step => step["was"].AsInt));
 
-        const int cardId = 200101;
-        Assert.Throws<FormatException>(() => BattleFile.Read(RecordedBattles.PathOf("plain-02.json")).Play(new BattleTrace(output, cardId)));
+        // Both players have this card.
+        Assert.Equal("[ [ 38, 20, 45, 1 ], [ 91, 20, 45, 1 ] ]", Follow(200101)[0]["is"].ToString());
+        Assert.Throws<FormatException>(static () => Follow(9999));
+    }
+
+    private static List<JSONObject> Follow(int number)
+    {
+        Catalogue.Load(RecordedBattles.MasterFolder);
+        using var output = new StringWriter { NewLine = "\n" };
+        BattleFile.Read(RecordedBattles.PathOf("plain-02.json")).Play(new BattleTrace(output, number));
+        return [.. output.ToString().Split('\n').Where(static line => line.Contains("\"was\"")).Select(static line => JSONObject.Parse(line)!)];
     }
 
     private static BattleManager.Player[] Sides(BattleManager battle) => [battle.GetPlayer(0)!, battle.GetPlayer(1)!];

@@ -24,6 +24,15 @@ public sealed class UnhandledExceptionHandler : Module
         base.OnStart();
     }
 
+    protected override void OnFrame()
+    {
+        // A return to the title that was under way clears every dialog.
+        if (errorCount > 0 && !App.IsQuitting && !DialogController.IsShow())
+        {
+            ShowFatalError();
+        }
+    }
+
     protected override void OnDestroyed()
     {
         GameLog.Written -= HandleLog;
@@ -47,9 +56,12 @@ public sealed class UnhandledExceptionHandler : Module
         {
             errorCount = 1;
             ApiRequest.SendError(backLog);
-            DialogController.ShowError("予期せぬエラーが発生しました。アプリケーションを終了します", App.Quit);
+            ShowFatalError();
         }
     }
+
+    private static void ShowFatalError() =>
+        DialogController.ShowError("予期せぬエラーが発生しました。アプリケーションを終了します", App.Quit);
 
     private static string TypeName(LogLevel level) => level == LogLevel.Info ? "Log" : level.ToString();
 }

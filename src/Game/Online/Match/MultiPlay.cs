@@ -134,6 +134,17 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             .Set("owner", opened.Get("owner", false)), 0));
     });
 
+    protected override void ChangeInitialState()
+    {
+        // All are ready, and whoever begins is not there to do it: no turn has told the flag anything yet.
+        if (IsBeforeFirstTurn && !battleManager.IsPreTurn())
+        {
+            effector.PassTurn(battleManager.IsSelfTurn());
+        }
+
+        base.ChangeInitialState();
+    }
+
     protected override BattleManager CreateManager() => isNpc ? new MultiNpcBattleManager(this) : new MultiBattleManager(this);
 
     protected override void onCreate()

@@ -195,14 +195,53 @@ public sealed class MultiPlayTests : IDisposable
         rival.Vanish();
         _host.WaitFor("対戦相手が離脱しました");
         screen.ChangeState(screen.stateTurnEnd);
-        _host.CutLines();
-        _host.Answer("サーバーとの接続が切断されました");
-        _host.PassTitle();
-        screen = _host.AwaitBattle();
-        _host.AdvanceUntil(() => screen.canvas.Need<View>("TurnChange").IsVisible(), "No turn is called.");
-        _host.Advance(0.5f);
+        screen = ComeBack();
         _host.Moment("back-while-rival-away");
         Assert.False(screen.canvas.Need<View>("TurnCall_Player").IsVisible(), _host.Describe());
         _host.WaitFor("対戦相手の復帰を待っています");
+    }
+
+    [Fact]
+    public void WhoComesBackBeforeTheRivalsFirstTurnHearsOfTurnOne()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        LetBegin(rival);
+        var screen = _host.OpenBattle(rival);
+        _host.AdvanceUntil(() => !rival.Battle!.GetSelfPlayer()!.isPreTurn, "The rival never gets ready.");
+        rival.Vanish();
+        screen.ChangeState(screen.stateTurnEnd);
+        screen = ComeBack();
+        _host.Moment("back-before-first-turn");
+        Assert.Equal("1", screen.canvas.Need<View>("TurnChange").Need<TextView>("TxtTurn").GetText());
+        Assert.True(_host.Sees("相手の番") && !_host.Sees("あなたの番"), _host.Describe());
+        _host.WaitFor("対戦相手の復帰を待っています");
+
+        rival.Return();
+        new ScreenFighter(_host, 1).AwaitMove();
+        Assert.Equal(2, screen.battleManager.GetTurnCount());
+    }
+
+    /// <summary>Loses the line, and goes over the title back into the battle until the turn is called.</summary>
+    private MultiPlay ComeBack()
+    {
+        _host.CutLines();
+        _host.Answer("サーバーとの接続が切断されました");
+        _host.PassTitle();
+        var screen = _host.AwaitBattle();
+        _host.AdvanceUntil(() => screen.canvas.Need<View>("TurnChange").IsVisible(), "No turn is called.");
+        _host.Advance(0.5f);
+        return screen;
+    }
+
+    /// <summary>An odd seed gives the first turn to the player with the higher id.</summary>
+    private void LetBegin(Rival rival)
+    {
+        var seed = rival.Id > UserData.GetUid() ? 1 : 2;
+        _host.Server.ChangeAsync(call => call.World.Random = new Same(seed)).GetAwaiter().GetResult();
+    }
+
+    private sealed class Same(int number) : Random
+    {
+        public override int Next(int minValue, int maxValue) => number;
     }
 }

@@ -54,7 +54,7 @@ public sealed class ServerFinder : IAsyncDisposable
         {
             using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(1) };
             using var reply = await http.GetAsync(new Uri(address, "/api/current/ping"));
-            return reply.Headers.Contains("QV-Time");
+            return reply.Headers.Contains(ApiHeader.Time);
         }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
         {

@@ -17,8 +17,8 @@ public sealed class ApiServer(World world, Database database)
         response.StatusCode = reply.Status;
         response.ContentType = "application/json";
         response.ContentLength = reply.Body.Length;
-        response.Headers["QV-Time"] = world.Clock.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
-        response.Headers["QV-Master-Modified"] = world.Assets.Current.Modified.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+        response.Headers[ApiHeader.Time] = world.Clock.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+        response.Headers[ApiHeader.MasterModified] = world.Assets.Current.Modified.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
         await response.Body.WriteAsync(reply.Body, context.RequestAborted);
     }
 
@@ -33,7 +33,7 @@ public sealed class ApiServer(World world, Database database)
                 return Reply.Success(method.Run(null));
             }
 
-            var session = world.Sessions.Find(request.Headers["QV-Token"]);
+            var session = world.Sessions.Find(request.Headers[ApiHeader.Token]);
             Refusal.If(method.NeedsSession && session is null, ApiError.SignedOut);
 
             if (HttpMethods.IsGet(request.Method))
@@ -82,9 +82,9 @@ public sealed class ApiServer(World world, Database database)
 
     private static byte[] CheckSignature(HttpRequest request, MemoryStream body, Session session)
     {
-        var nonce = Signature.TryFromHex(request.Headers["QV-Nonce"], Signature.NonceLength);
+        var nonce = Signature.TryFromHex(request.Headers[ApiHeader.Nonce], Signature.NonceLength);
         Refusal.If(
-            nonce is null || !Signature.IsValid(request.Headers["QV-Signature"], Content(body), nonce, session.Key),
+            nonce is null || !Signature.IsValid(request.Headers[ApiHeader.Signature], Content(body), nonce, session.Key),
             ApiError.Invalid);
         return nonce;
     }

@@ -83,9 +83,10 @@ public sealed class QuestTable
     private static QuestRewards ReadRewards(JSONObject? row, int stamina)
     {
         const int leastExperience = 30;
+        int[] materials = [ItemIds.ID_MAT_C, ItemIds.ID_MAT_D, ItemIds.ID_MAT_H, ItemIds.ID_MAT_S];
         return row is null
             ? new QuestRewards(
-                Math.Max(leastExperience, 10 * stamina), 20 * stamina, [.. Enumerable.Range(3, 4).Select(id => (new Item(id, 1), 1))])
+                Math.Max(leastExperience, 10 * stamina), 20 * stamina, [.. materials.Select(static id => (new Item(id, 1), 1))])
             : new QuestRewards(
                 row["experience"].AsInt, row["gold"].AsInt,
                 [.. row["boxes"].Childs.Select(box => (new Item(box[0].AsInt, box[1].AsInt), box[2].AsInt))]);

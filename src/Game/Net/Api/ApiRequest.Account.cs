@@ -23,7 +23,7 @@ public static partial class ApiRequest
         Get(ApiPath.TokenGet, query, response =>
         {
             var ret = response["ret"];
-            baseHeader.Set("QV-Token", ret["token"].Value);
+            baseHeader.Set(ApiHeader.Token, ret["token"].Value);
             privateKey = Util.Hex2Bin(ret["key"].Value);
             callback(ret["character_id"].IsNull, [.. ret["bonus"].Childs.Select(static id => id.AsInt)]);
         });

@@ -36,8 +36,8 @@ public static partial class ApiRequest
         {
             var signed = new HttpRequest.Header();
             var nonce = GenerateNonce(0);
-            signed.Set("QV-Nonce", nonce);
-            signed.Set("QV-Signature", GenerateSignature(body, nonce));
+            signed.Set(ApiHeader.Nonce, nonce);
+            signed.Set(ApiHeader.Signature, GenerateSignature(body, nonce));
             signed.Merge(baseHeader);
             return signed;
         }

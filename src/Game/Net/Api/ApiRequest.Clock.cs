@@ -19,14 +19,14 @@ public static partial class ApiRequest
     private static void AcceptServerTime(Dictionary<string, string>? header, long msec)
     {
         // A slow reply would put the clock back by its own delay.
-        if ((serverUpdateTime < 0 || msec < QuickReply) && ReadLong(header, "QV-Time") is { } time)
+        if ((serverUpdateTime < 0 || msec < QuickReply) && ReadLong(header, ApiHeader.Time) is { } time)
         {
             (serverUpdateTime, serverTime) = ((long)Clock.RealTime, time);
         }
     }
 
     private static void AcceptAssetTime(Dictionary<string, string>? header) =>
-        assetLastUpdateTime = ReadLong(header, "QV-Master-Modified") ?? assetLastUpdateTime;
+        assetLastUpdateTime = ReadLong(header, ApiHeader.MasterModified) ?? assetLastUpdateTime;
 
     private static long? ReadLong(Dictionary<string, string>? header, string name) =>
         header is not null && header.TryGetValue(name, out var text)

@@ -129,7 +129,7 @@ public partial class MultiBattleManager
         }
     }
 
-    /// <summary>Says what an id stands for, for the server's sake; no client reads it.</summary>
+    /// <summary>Says what an id stands for, to whoever reads the battle's log; no program needs it.</summary>
     private JSONObject Describe(int gid) => (GetPlayer(gid), GetCard(gid, fieldOnly: false)) switch
     {
         ({ } side, _) => new JSONClass { ["uid"] = new JSONData(side.uid) },

@@ -5,7 +5,7 @@ using static Quorvel.Game.Online.BattleServer;
 namespace Quorvel.Game.Online;
 
 /// <summary>The waiting room: it follows who comes and goes, and opens the battle when both players are ready.</summary>
-public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener, EventListener
+public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener, BattleServer.EventListener
 {
     private const int REQUEST_DECK = 3;
     private const int NoDeck = 0;
@@ -64,11 +64,11 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         EnableBackKey(false);
         btnExit.SetEnabled(false);
         _friendList?.Close();
-        SetEventListener(this);
-        Connect(battleUrl, () =>
+        BattleServer.SetEventListener(this);
+        BattleServer.Connect(battleUrl, () =>
         {
             // The battle screen makes a connection of its own.
-            Disconnect();
+            BattleServer.Disconnect();
             AllowSceneStack(false);
             Loading.StartLoading(true, () => StartScene(
                 isWatch ? "scene/MultiPlayWatch" : "scene/MultiPlay",

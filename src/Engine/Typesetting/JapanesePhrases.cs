@@ -12,7 +12,19 @@ internal static class JapanesePhrases
     private const int BitsOfLetter = 21;
     private const int LongestRun = 3;
 
+    /// <summary>A vote that no others outweigh.</summary>
+    private const int Never = -1_000_000;
+
     private static readonly Lazy<(Dictionary<long, Vote[]> Votes, int Against)> Model = new(ReadModel);
+
+    /// <summary>Words that the table would tear, by their first letters.</summary>
+    private static readonly Dictionary<int, string[]> Words = new[]
+    {
+        "捨て山", "召喚はがし", "効果音", "上書き", "払い戻し", "占い師", "夜明け", "夜空", "夜どおし", "夜ふかし", "夜食番", "笑い声", "雪だるま", "季節はずれ",
+        "追い打ち", "二度打ち", "なぎ払い", "はむかう", "羽ばたき", "食らいつき", "かみつき", "からみ根", "角みがき", "燃えなおし", "大いそがし", "泡あそび",
+        "山すそ", "札宮そのもの", "向こう見ず", "三つ機嫌", "風邪ひき", "まばたかぬ", "さいころ", "ろうそく", "揺りかご", "かぼちゃ", "ぷるぷる", "ぷんぷん",
+        "からす弁護士", "かたつむり", "かまきり", "豆だぬき", "鉄甲がめ",
+    }.GroupBy(static word => (int)word[0]).ToDictionary(static words => words.Key, static words => words.ToArray());
 
     /// <summary>Weighs each letter: above 0 where a phrase begins, and the lower, the firmer it belongs to the one before it.</summary>
     public static void Weigh(ReadOnlySpan<Letter> sentence, List<int> weights)
@@ -23,6 +35,14 @@ internal static class JapanesePhrases
         sums.Fill(-against);
         for (var first = 0; first < sentence.Length; first++)
         {
+            foreach (var word in Words.GetValueOrDefault(sentence[first].Character, []))
+            {
+                if (Begins(sentence[first..], word))
+                {
+                    sums.Slice(first + 1, word.Length - 1).Fill(Never);
+                }
+            }
+
             var run = 0L;
             for (var last = first; last < Math.Min(first + LongestRun, sentence.Length); last++)
             {
@@ -36,6 +56,17 @@ internal static class JapanesePhrases
                 }
             }
         }
+    }
+
+    private static bool Begins(ReadOnlySpan<Letter> sentence, string word)
+    {
+        var i = 0;
+        while (i < word.Length && i < sentence.Length && sentence[i].Character == word[i])
+        {
+            i++;
+        }
+
+        return i == word.Length;
     }
 
     /// <summary>

@@ -34,6 +34,7 @@ public sealed class TextGraphicTests : CanvasFixture
     [InlineData("はじまりのデッキを/購入しますか？", 445)]
     [InlineData("相手の/場の1体に/30ダメージ。", 265)]
     [InlineData("攻撃力を/-10する。", 270)]
+    [InlineData("敵の/捨て山から/引く", 205)]
     [InlineData("札「夜」/「月」", 165)]
     [InlineData("Moon /castle", 165)]
     [InlineData("Moonca//stlewall", 165)]

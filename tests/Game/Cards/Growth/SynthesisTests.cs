@@ -1,9 +1,15 @@
+using System.Numerics;
+using Quorvel.Desktop.Rendering;
+using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Cards;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 using Quorvel.Support;
+using SkiaSharp;
 using static Quorvel.Game.Tests.Cards.CardListPlay;
 using static Quorvel.Game.Tests.Widgets.CardScreen;
 using static Quorvel.Game.Widgets.CardListIntents;
@@ -32,6 +38,25 @@ public sealed class SynthesisTests
         Assert.Equal(("10", "13", "300"), (host.Text("Text_ChanceBeforeValue"), host.Text("Text_ChanceAfterValue"), host.Text("Text_GoldValue")));
         Assert.Equal((1, 2, 13, 50), (host.Asked("card_synthesize"), UserCardData.Get(Maiden)!.count, UserCardData.Get(Maiden)!.lv, UserData.GetGold()));
         host.AssertInStep();
+    }
+
+    [Fact]
+    public void The_circle_of_a_card_that_has_grown_lies_over_its_neighbour()
+    {
+        using var host = Open(TYPE_SYNTHESIS);
+        using var studio = new PictureStudio();
+        var (tile, neighbour) = (Grid().GetView(0)!, Grid().GetView(1)!);
+        var edge = Vector2.Lerp(ScreenObjects.CentreOf(tile), ScreenObjects.CentreOf(neighbour), 0.62f);
+        var before = EdgeOfNeighbour();
+        ((SynthesisItem)tile).ShowSynthesisEffect();
+        host.Advance(0.6f);
+        Assert.InRange(EdgeOfNeighbour().Zip(before).Count(static pair => pair.First != pair.Second), 40, 100);
+
+        List<SKColor> EdgeOfNeighbour()
+        {
+            using var picture = studio.Draw(FrameDrawing.Passes, Display.Width, Display.Height);
+            return [.. Enumerable.Range(-50, 100).Select(y => picture.GetPixel((int)edge.X, Display.Height - 1 - (int)edge.Y + y))];
+        }
     }
 
     [Fact]

@@ -35,6 +35,8 @@ internal sealed class YieldView(SceneObject obj) : View(obj)
         foreach (var (index, item) in materials.Index())
         {
             var slot = new ItemIcon(item);
+            // Without commas, as all numbers of these dialogs are.
+            slot.Need<TextView>("TextMessage").SetText($"{item.count}コ");
             row.AddView(slot);
             slot.SetScale(SlotScale);
             slot.SetPosition((index - ((materials.Count - 1) / 2f)) * SlotPitch, 0);

@@ -64,6 +64,12 @@ public class ChoiceBoard : CommonDialog
             var icon = button.Need<ImageView>("Icon");
             icon.SetActive(choice.Icon is not null);
             icon.SetImageSource(choice.Icon);
+            if (choice.Icon is null)
+            {
+                // Nothing stands before the label, which else makes room for it.
+                button.Need<View>("Text").SetPosX(0);
+            }
+
             button.SetOnClickListener(_ => Answer(() => cbClick?.Invoke(choice.Code)));
             holder.AddView(button);
             button.SetPosition(((position % Columns) - 0.5f) * ColumnPitch, position / Columns * -RowPitch);

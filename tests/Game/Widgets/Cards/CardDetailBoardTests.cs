@@ -84,7 +84,7 @@ public sealed class CardDetailBoardTests : IDisposable
         var board = DialogController.CreateDialog<CardDetailBoard>();
         board.Show(new Card(Emperor, 0), false);
         board.SetEvoloveItems(1);
-        _host.WaitFor("必要ゴールド：5,000");
+        _host.WaitFor($"必要ゴールド：{Util.NumberString(CardData.Get(Emperor).GetEvolveNeedGold(1))}");
         _host.Moment("detail-cost");
         _host.Tap("Btn_ChangeInfo");
         _host.Advance(0.6f);

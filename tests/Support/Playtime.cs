@@ -12,7 +12,7 @@ public sealed class Playtime
 {
     private const double Thought = 2;
     private const double ThoughtInBattle = 4;
-    private const double AtOnce = 0.5;
+    private const double AtOnce = 1;
     private const double Frame = 1.0 / Hands.FramesPerSecond;
 
     private double _seconds;

@@ -17,7 +17,7 @@ public sealed partial class Traveller
 
     public int SlotsChanged { get; private set; }
 
-    /// <summary>Feeds spare copies to at most some cards, those that can evolve first, and evolves what can.</summary>
+    /// <summary>Feeds spare copies to at most some cards, those that can evolve first, buys what they lack, and evolves what can.</summary>
     public void GrowCards(int most)
     {
         Visit("BtnDeck", "Deck");
@@ -30,7 +30,13 @@ public sealed partial class Traveller
             host.PassBoards();
         }
 
-        Visit("BtnBack", "Deck");
+        GoHome();
+        while (MaterialToBuy() is { } offer)
+        {
+            Buy(offer.id);
+        }
+
+        Visit("BtnDeck", "Deck");
         Visit("札覚醒", "CardList");
         for (; UserCardData.All.Where(CanAffordEvolution).MaxBy(Merit) is { } card; CardsEvolved++)
         {

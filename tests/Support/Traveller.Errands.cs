@@ -15,6 +15,8 @@ public sealed partial class Traveller
     private const int TicketBooster = 3;
     private const int BoosterTicket = 1000;
 
+    private const int PackPrice = 1000;
+
     /// <summary>Gold that is kept for tickets and for growing cards.</summary>
     private const int Savings = 5000;
 
@@ -56,19 +58,14 @@ public sealed partial class Traveller
         Note($"has collected {MissionsCollected} missions");
     }
 
-    /// <summary>Buys what evolutions lack for medals, and boosters for what can be spared.</summary>
+    /// <summary>Buys boosters for what can be spared.</summary>
     public void GoShopping()
     {
-        while (MaterialToBuy() is { } offer)
-        {
-            Buy(offer.id);
-        }
-
         (int Booster, int Packs, Func<bool> CanAfford)[] wishes =
         [
             (TicketBooster, 1, static () => UserItemData.Get(BoosterTicket).count > 0),
             (CrystalBooster, 11, static () => UserData.GetCrystal() >= 500),
-            (GoldBooster, 11, static () => UserData.GetGold() >= Savings + 10_000),
+            (GoldBooster, 11, static () => UserData.GetGold() >= Savings + (10 * PackPrice)),
         ];
         foreach (var (booster, packs, canAfford) in wishes)
         {
@@ -157,13 +154,18 @@ public sealed partial class Traveller
         return end;
     }
 
+    /// <summary>For medals, what the best card lacks that can be helped so.</summary>
     private static ShopData? MaterialToBuy()
     {
-        var lacking = UserCardData.All.Where(static card => card.CanEvolve()).MaxBy(Merit)?.GetNextEvolveNeedItems()!
-            .Where(static item => !UserItemData.IsValid(item)).Select(static item => item.GetId()).ToList() ?? [];
-        return ShopData.All.FirstOrDefault(offer =>
-            offer.needItem!.GetId() == ItemIds.ID_MEDAL && UserItemData.IsValid(offer.needItem)
-            && (ItemPackData.Get(offer.id)?.items.Select(static item => item.GetId()) ?? [offer.id]).Any(lacking.Contains));
+        static ShopData? Offer(UserCardData card)
+        {
+            var lacking = card.GetNextEvolveNeedItems()!.Where(static item => !UserItemData.IsValid(item)).Select(static item => item.GetId()).ToList();
+            return ShopData.All.FirstOrDefault(offer =>
+                offer.needItem!.GetId() == ItemIds.ID_MEDAL && UserItemData.IsValid(offer.needItem)
+                && (ItemPackData.Get(offer.id)?.items.Select(static item => item.GetId()) ?? [offer.id]).Any(lacking.Contains));
+        }
+
+        return UserCardData.All.Where(static card => card.CanEvolve()).OrderByDescending(Merit).Select(Offer).FirstOrDefault(static offer => offer is not null);
     }
 
     private static (int Winner, int Turns) EndOfBattle() =>

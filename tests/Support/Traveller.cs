@@ -73,12 +73,17 @@ public sealed partial class Traveller(HeadlessHost host, int seed = 1)
         GoShopping();
         GrowCards(cards);
         EditDeck(cards);
-        while (quests > 0 && PlayNextQuest())
+        for (var won = _prizes.Count; quests > 0 && PlayNextQuest(); quests--, won = _prizes.Count)
         {
-            quests--;
             if (UserMissionData.IsNotReceived())
             {
                 CollectMissions();
+            }
+
+            // A pack makes up for a quest that brought nothing.
+            if (_prizes.Count == won && SpareGold >= PackPrice)
+            {
+                OpenPacks(GoldBooster, 1);
             }
         }
 

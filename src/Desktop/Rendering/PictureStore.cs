@@ -7,7 +7,7 @@ namespace Quorvel.Desktop.Rendering;
 
 /// <summary>
 /// The pixels of packed pictures, which only the graphics driver holds. They are fetched as large as frames draw them, and those
-/// not drawn for longest go when the budget is used up.
+/// not drawn for longest go when too many lie idle.
 /// </summary>
 internal sealed class PictureStore(TextureStore textures, Uploader uploader) : IDisposable
 {
@@ -22,8 +22,11 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private int _frame;
     private double _fadesUntil = double.NegativeInfinity;
 
-    /// <summary>Bytes in the driver beyond which pictures go; what the present frame shows always stays.</summary>
-    public long Budget { get; set; } = 128 << 20;
+    /// <summary>
+    /// Bytes in the driver for pictures that the present frame does not show. What it shows takes as much as the window's size
+    /// asks for, and must not cost what a cut-in only hides its place.
+    /// </summary>
+    public long Budget { get; set; } = 64 << 20;
 
     public long Bytes { get; private set; }
 
@@ -83,14 +86,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
             var ahead = expected[i];
             for (var j = 0; j < ahead.Pictures.Count; j++)
             {
-                if (ahead.Halvings is { } halvings)
-                {
-                    Expect(ahead.Pictures[j], halvings);
-                }
-                else
-                {
-                    Keep(ahead.Pictures[j]);
-                }
+                Expect(ahead.Pictures[j], ahead.Halvings);
             }
         }
     }
@@ -161,17 +157,6 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
         else if (!IsFetching)
         {
             SendFor(picture, halvings);
-        }
-    }
-
-    private void Keep(PackedTexture picture)
-    {
-        for (var halvings = 0; halvings <= DrawnSize.MostHalvings; halvings++)
-        {
-            if (Arrived(picture, halvings) is { } copy)
-            {
-                copy.LastWanted = _frame;
-            }
         }
     }
 
@@ -256,25 +241,27 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
 
     private void KeepToBudget()
     {
-        while (Bytes > Budget && LongestUnwanted() is { } oldest)
+        for (var (idle, oldest) = Unwanted(); idle > Budget; (idle, oldest) = Unwanted())
         {
-            uploader.Delete(oldest.Id);
+            uploader.Delete(oldest!.Id);
             _copies.Remove((oldest.Picture, oldest.Halvings));
             Bytes -= oldest.Bytes;
         }
     }
 
-    private PictureCopy? LongestUnwanted()
+    /// <summary>The bytes of what the present frame does not show, and which of it was shown longest ago.</summary>
+    private (long Bytes, PictureCopy? Oldest) Unwanted()
     {
-        PictureCopy? oldest = null;
+        var (bytes, oldest) = (0L, (PictureCopy?)null);
         foreach (var copy in _copies.Values)
         {
-            if (!copy.IsComing && copy.LastWanted < (oldest?.LastWanted ?? _frame))
+            if (!copy.IsComing && copy.LastWanted < _frame)
             {
-                oldest = copy;
+                bytes += copy.Bytes;
+                oldest = copy.LastWanted < (oldest?.LastWanted ?? _frame) ? copy : oldest;
             }
         }
 
-        return oldest;
+        return (bytes, oldest);
     }
 }

@@ -12,11 +12,8 @@ public sealed class PicturesAhead : Behaviour
     [NotCopied]
     private List<PackedTexture> _pictures = [];
 
-    /// <summary>
-    /// How often their sides are halved. A frame that needs one larger shows this copy until the sharper one has come.
-    /// Without a number nothing is fetched: copies that frames have drawn stay, for what is only hidden for a while.
-    /// </summary>
-    public int? Halvings { get; set; } = 0;
+    /// <summary>How often their sides are halved. A frame that needs one larger shows this copy until the sharper one has come.</summary>
+    public int Halvings { get; set; }
 
     /// <summary>The pictures, the most pressing first.</summary>
     public IReadOnlyList<PackedTexture> Pictures => _pictures;

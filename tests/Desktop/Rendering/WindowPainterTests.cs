@@ -125,7 +125,7 @@ public sealed class WindowPainterTests : IDisposable
     [Fact]
     public void What_was_shown_longest_ago_goes_when_the_budget_is_used_up_and_comes_back_when_needed()
     {
-        _painter.Pictures.Budget = 2 * WholePicture;
+        _painter.Pictures.Budget = WholePicture;
         SKColor[] colours = [SKColors.Red, SKColors.Lime, SKColors.Blue];
         var pictures = Array.ConvertAll(colours, colour => Picture(colour));
         foreach (var index in new[] { 0, 1, 0, 2, 0, 1 })
@@ -158,23 +158,6 @@ public sealed class WindowPainterTests : IDisposable
         ahead.Enabled = false;
         Show(Picture(SKColors.Blue), 20);
         Assert.Equal((SKColors.Blue, WholePicture / 16), (NextPicture(), _painter.Pictures.Bytes));
-    }
-
-    [Fact]
-    public void A_picture_that_is_hidden_for_a_while_stays_at_the_size_it_had()
-    {
-        var (red, ahead) = (Picture(SKColors.Red), _image.Object.Add<PicturesAhead>());
-        (_painter.Pictures.Budget, ahead.Halvings) = (0, null);
-        Show(red, 20);
-        ahead.Expect(_image.Object);
-        NextPicture();
-        Show(Texture.White, Side);
-        Frame();
-        Frame();
-
-        Show(red, 20);
-        Assert.Equal((true, SKColors.Red), (Frame(), PixelAt(Side / 2)));
-        Assert.Equal((1, WholePicture / 16), (_painter.Pictures.Arrivals, _painter.Pictures.Bytes));
     }
 
     [Fact]

@@ -31,9 +31,6 @@ public partial class SceneBoosterResult
         // Never seen: it holds the first card of the next pack, which flies as soon as its pack is filled.
         private readonly CardView _nextFace = new();
         private readonly PicturesAhead _facesAhead = new() { Halvings = 1 };
-
-        // New cards hide it for a while.
-        private readonly PicturesAhead _stageBehind = new() { Halvings = null };
         private BoosterStand stand = null!;
         private ObjectWrapper emblemFront = null!, emblemBack = null!;
         private BoosterEffect auraEffect = null!, auraLastEffect = null!;
@@ -46,16 +43,13 @@ public partial class SceneBoosterResult
         /// <summary>Builds the scene of the show.</summary>
         public void SetBooster(int stageId, int standId, int packageId, int emblemId, int auraId, int characterId)
         {
-            var stage = new BoosterBG($"{BASE_PATH}Bst_Stage_{stageId:D8}");
-            canvasMain.AddChild(stage);
+            canvasMain.AddChild(new BoosterBG($"{BASE_PATH}Bst_Stage_{stageId:D8}"));
             canvasMain.AddChild(stand = new($"{BASE_PATH}Bst_AncientRing_{standId:D8}"));
             SetPackage(packageId);
             SetEmblem(emblemId);
             SetEffects(auraId, characterId);
             _nextFace.SetVisible(false);
             canvasMain.obj.Add(_facesAhead);
-            canvasMain.obj.Add(_stageBehind);
-            _stageBehind.Expect(stage, stand, packages.Need<ObjectWrapper>("Bst_Pack_00001000"));
             canvasMain.obj.Add<PicturesAhead>().Expect(stand, counterPack, rareIcon[0], setEffect[0], newIconEffect[0], newWindow.content, newEffectH, captureSR[0]);
         }
 

@@ -110,10 +110,14 @@ internal sealed class LineEnds
             var length = 0f;
             for (var end = start + 1; end <= letters.Length; end++)
             {
-                length = letters[end - 1].IsSpace ? length : letters[end - 1].End - letters[start].X;
-                if (length > width + TextLayout.Tolerance && end > start + 1)
+                // Spaces may stand beyond the edge, also behind a letter that is wider than the box.
+                if (!letters[end - 1].IsSpace)
                 {
-                    break;
+                    length = letters[end - 1].End - letters[start].X;
+                    if (length > width + TextLayout.Tolerance && end > start + 1)
+                    {
+                        break;
+                    }
                 }
 
                 var room = 1 - (length / width);

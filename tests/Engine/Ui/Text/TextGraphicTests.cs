@@ -39,6 +39,7 @@ public sealed class TextGraphicTests : CanvasFixture
     [InlineData("Moon /castle", 165)]
     [InlineData("Moonca//stlewall", 165)]
     [InlineData("月\n夜の/お城", 125)]
+    [InlineData("月 /夜", 30)]
     public void Lines_end_between_phrases(string lines, float width)
     {
         var (text, _) = AddText(lines.Replace("/", "", StringComparison.Ordinal), width);

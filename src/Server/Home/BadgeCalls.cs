@@ -16,7 +16,7 @@ public static class BadgeCalls
         {
             // A date that is still to come, as under a clock that was set back, could never be marked as seen.
             [Badge.Notices] = master.NoticesChanged <= call.Now ? master.NoticesChanged : 0,
-            [Badge.Quests] = LastOpening(master.Quests.Windows, call.Now),
+            [Badge.Quests] = Math.Max(LastOpening(master.Quests.Windows, call.Now), call.Player.Badges.GetValueOrDefault(Badge.Quests)),
             [Badge.Events] = LastOpening(master.Events.All.Select(@event => @event.Window), call.Now),
             [Badge.Shop] = LastOpening(master.Shop.Items.Values.Where(offer => offer.IsShown).Select(offer => offer.Window), call.Now),
             [Badge.Boosters] = LastOpening(master.Boosters.Windows, call.Now),

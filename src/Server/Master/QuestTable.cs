@@ -62,6 +62,9 @@ public sealed class QuestTable
 
     public Quest? Find(int id) => _quests.GetValueOrDefault(id);
 
+    /// <summary>Whether another quest opens when this one has been cleared.</summary>
+    public bool LeadsOn(int id) => _quests.Values.Any(quest => quest.Parent == id);
+
     public bool IsOpen(int id, bool withTicket, long time) =>
         (withTicket ? _ticketSchedule : _schedule)[id].Any(window => window.Contains(time));
 

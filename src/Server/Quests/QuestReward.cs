@@ -62,7 +62,11 @@ public static class QuestReward
                 Experience = quest.Rewards.Experience,
                 Gold = gold + quest.Rewards.Gold,
             };
-            call.Player.Quests[quest.Id]++;
+            if (call.Player.Quests[quest.Id]++ == 0 && call.Master.Quests.LeadsOn(quest.Id))
+            {
+                call.Player.Badges[Badge.Quests] = call.Now;
+            }
+
             call.Count(MissionEvent.FUNC_QUEST_CLEAR, x: quest.Id);
         }
 

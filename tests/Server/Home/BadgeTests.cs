@@ -20,4 +20,23 @@ public class BadgeTests
         Assert.Equal(UnixTime.Parse("2026/06/01 00:00:00"), updates[5]);
         Assert.Equal(0, updates[2]);
     }
+
+    [Fact]
+    public async Task A_quest_cleared_for_the_first_time_marks_the_one_that_it_opens()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        var cleared = server.Now;
+        await Clear();
+        server.Clock.Advance(TimeSpan.FromHours(1));
+        await Clear();
+
+        Assert.Equal(cleared, (await client.GetAsync("badge"))["badges"].Childs.Single(badge => badge["id"].AsInt == 5)["update"].AsLong);
+
+        async Task Clear()
+        {
+            await client.PostAsync("quest_enter", """{"id":10011, "deck_id":1}""");
+            await client.PostAsync("quest_exit", """{"completed":true, "count_reward":0, "item_get":[]}""");
+        }
+    }
 }

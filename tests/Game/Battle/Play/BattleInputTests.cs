@@ -273,6 +273,18 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void An_effect_whose_callback_fails_holds_nothing_up()
+    {
+        Deal(SpadeKing);
+        var (effector, hasWaited) = (Screen.effector, false);
+        Host.ToleratesFaults = true;
+        effector.RunEffect(effector.EndEffect, BattleScene.BattleEffector.TYPE_DAMAGE, static () => throw new InvalidOperationException("A fault of the test."));
+        effector.Wait(() => hasWaited = true);
+        Host.Advance(1);
+        Assert.True(hasWaited);
+    }
+
+    [Fact]
     public void Buffs_of_one_frame_show_as_one_number()
     {
         BeginTurn();

@@ -46,8 +46,13 @@ public partial class BattleScene
         /// <summary>Calls back and lets the queue go on. An effect ends once, however often it says so.</summary>
         public void EndEffect(EffectRunnable run)
         {
-            if (run.End())
+            try
             {
+                run.End();
+            }
+            finally
+            {
+                // Also where the callback has failed: nobody could end the effect any more.
                 effectQueue.Remove(run);
             }
         }
@@ -169,17 +174,14 @@ public partial class BattleScene
                 return true;
             }
 
-            /// <summary>False when it has ended before.</summary>
-            internal bool End()
+            /// <summary>Calls back, the first time.</summary>
+            internal void End()
             {
-                if (hasEnded)
+                if (!hasEnded)
                 {
-                    return false;
+                    hasEnded = true;
+                    callback?.Invoke();
                 }
-
-                hasEnded = true;
-                callback?.Invoke();
-                return true;
             }
 
             /// <summary>Counts how long it has held up the queue.</summary>

@@ -11,8 +11,9 @@ namespace Quorvel.Game.Battle.Play;
 /// </summary>
 internal sealed class TutorialPointers
 {
-    /// <summary>How far below the middle of a button or of anything larger the tapping finger stops.</summary>
+    /// <summary>How far below the middle of what it taps the finger stops. A unit's plate stays free.</summary>
     private const float ButtonReach = 44;
+    private const float UnitReach = -22;
     private const float Reach = 16;
 
     private readonly BattleScene _scene;
@@ -43,7 +44,7 @@ internal sealed class TutorialPointers
 
     public void ShowTap(View view, int delay) => ShowTap(() => view.GetScreenPosition(), delay);
 
-    public void ShowTap(Unit unit) => ShowTap(CentreOf(unit), 0);
+    public void ShowTap(Unit unit) => ShowTap(CentreOf(unit), 0, UnitReach);
 
     public void HideTap()
     {

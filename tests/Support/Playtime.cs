@@ -10,6 +10,7 @@ namespace Quorvel.Support;
 /// </summary>
 public sealed class Playtime
 {
+    // All in seconds.
     private const double Thought = 2;
     private const double ThoughtInBattle = 4;
     private const double AtOnce = 1;

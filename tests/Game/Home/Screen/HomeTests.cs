@@ -87,13 +87,11 @@ public sealed class HomeTests
         using var host = PlayerHost.AtHome();
         LeaveAndReturn();
         host.Moment("home-missions-wait");
-        Assert.True(IsMarked());
+        Assert.True(IsMarked("BtnMission"));
 
         host.ChangePlayer(static scope => scope.Player.Missions.Values.ToList().ForEach(mission => mission.Rewarded = mission.Completed));
         LeaveAndReturn();
-        Assert.False(IsMarked());
-
-        static bool IsMarked() => ScreenObjects.Find("BtnMission")[0].FindAllBelow<Engine.Ui.TextGraphic>().Any(static text => text.Text == "NEW");
+        Assert.False(IsMarked("BtnMission"));
 
         void LeaveAndReturn()
         {
@@ -103,6 +101,23 @@ public sealed class HomeTests
             host.WaitForScreen("Home");
             host.PassBoards();
         }
+    }
+
+    [Fact]
+    public void The_quests_are_marked_as_new_again_when_a_cleared_one_has_opened_the_next()
+    {
+        using var host = PlayerHost.AtHome(Career.New);
+        host.Tap("BtnQuest");
+        host.WaitForScreen("QuestEntry");
+        host.Click("BtnBack");
+        host.WaitForScreen("Home");
+        host.PassBoards();
+        Assert.False(IsMarked("BtnQuest"));
+
+        BoardWalker.Enter(host, 10011).PlayToTheEnd();
+        host.Open("scene/Home");
+        host.PassBoards();
+        Assert.True(IsMarked("BtnQuest"));
     }
 
     [Fact]
@@ -296,4 +311,7 @@ public sealed class HomeTests
     public void The_tapper_finds_nothing_wrong() => RandomTapper.Try("scene/Home", 200);
 
     private static string PictureOf(string image) => ScreenObjects.Find(image)[0].Get<Engine.Ui.ImageGraphic>()!.Sprite!.Name;
+
+    private static bool IsMarked(string button) =>
+        ScreenObjects.Find(button)[0].FindAllBelow<Engine.Ui.TextGraphic>().Any(static text => text.Text == "NEW");
 }

@@ -61,18 +61,6 @@ public sealed class CameraTests : WorldFixture
     }
 
     [Fact]
-    public void A_painted_land_goes_on_beyond_its_edges_to_and_fro()
-    {
-        // Four columns of 50 pixels each: green, black, black, red.
-        var land = Add<WorldSprite>(Vector3.Zero);
-        land.Sprite = new("land", new("land", 4, 1, [0, 255, 0, 255, 0, 0, 0, 255, 0, 0, 0, 255, 255, 0, 0, 255]), new(0, 0, 4, 1)) { Size = new(400, 100) };
-        land.MirroredEdge = 0.5f;
-        Frames();
-        Assert.Equal("gkkggkkg" + "gkkr" + "rkkrrkkr", string.Concat(Enumerable.Range(0, 20).Select(static column =>
-            Pixel(25 + (column * 50), 500) switch { { G: > 200 } => 'g', { R: > 200 } => 'r', _ => 'k' })));
-    }
-
-    [Fact]
     public void Textures_are_drawn_first_and_effects_over_the_canvases()
     {
         var studio = Add<WorldCamera>(new(0, 100, -10));

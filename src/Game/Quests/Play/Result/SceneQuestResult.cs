@@ -15,7 +15,6 @@ public sealed class SceneQuestResult : HomeSceneBase
 {
     private const float PageDistance = 1800;
     private const float TurnSeconds = 0.8f;
-    private const float AppearSeconds = 0.2f;
     private const float ChestsSettle = 0.8f;
 
     private readonly List<Card> maxCard = [];
@@ -48,8 +47,6 @@ public sealed class SceneQuestResult : HomeSceneBase
         (baseDeckChance, baseMaxChance) = (Need<BonusPart>("DeckChance"), Need<BonusPart>("CardChance"));
         (baseDeckChance.Items, baseMaxChance.Items) = (intent.Get<List<Item>>("getDeckItems", []), intent.Get<List<Item>>("getChanceItems", []));
         _pages = baseMaxChance.Items.Count > 0 ? [panelResult, baseDeckChance, baseMaxChance] : [panelResult, baseDeckChance];
-        baseDeckChance.SetAlpha(0);
-        baseMaxChance.SetAlpha(0);
         _newCard = Need<NewCardShow>("Panel");
         _tapHint = Need<View>("TapHint");
         Need<View>("HomeLayout").SetOnClickListener(_ => Tap());
@@ -236,9 +233,6 @@ public sealed class SceneQuestResult : HomeSceneBase
         {
             Tweens.Cancel(view);
             Tweens.MoveAnchored(view, new(Math.Sign(index - page) * PageDistance, view.GetPosY()), TurnSeconds).Ease(Easing.InOutBack);
-            // Wide windows reach to where the other pages wait.
-            var isShown = index == page;
-            Tweens.Value(view, view.GetAlpha(), isShown ? 1 : 0, isShown ? AppearSeconds : TurnSeconds, view.SetAlpha).Ease(Easing.InCubic);
         }
     }
 

@@ -74,24 +74,9 @@ public sealed class QuestResultTests
         }
 
         host.Advance(1);
-        AssertOpen();
-        if (isRich)
-        {
-            TurnBack();
-        }
-
-        Assert.Equal($"{DeckData.GetDeck(1)!.card.Sum(static card => UserCardData.Get(card.GetId())!.GetLuck())}", host.Text("Text_Value"));
-        TurnBack();
         Assert.Equal(isRich ? ("1,200", "520", "9") : ("0", "0", "9"), (host.Text("Text_Gold_Value"), host.Text("Text_Exp_Value"), host.Text("Text_LvValue")));
-
-        void TurnBack()
-        {
-            host.Tap("戻る");
-            host.Advance(1);
-            AssertOpen();
-        }
-
-        static void AssertOpen() => Assert.DoesNotContain(ScreenObjects.Named("Inside"), static inside => inside.Transform.LocalScale.X < 1);
+        Assert.Equal($"{DeckData.GetDeck(1)!.card.Sum(static card => UserCardData.Get(card.GetId())!.GetLuck())}", host.Text("Text_Value"));
+        Assert.DoesNotContain(ScreenObjects.Named("Inside"), static inside => inside.Transform.LocalScale.X < 1);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     /// Bytes in the driver for pictures that the present frame does not show. What it shows takes as much as the window's size
     /// asks for, and must not cost what a cut-in only hides its place.
     /// </summary>
-    public long Budget { get; set; } = 64 << 20;
+    public long Budget { get; set; } = 96 << 20;
 
     public long Bytes { get; private set; }
 

@@ -23,8 +23,8 @@ internal sealed class PictureStore(TextureStore textures, Uploader uploader) : I
     private double _fadesUntil = double.NegativeInfinity;
 
     /// <summary>
-    /// Bytes in the driver for pictures that the present frame does not show. What it shows takes as much as the window's size
-    /// asks for, and must not cost what a cut-in only hides its place.
+    /// Bytes in the driver for pictures that the present frame does not show. What it does show is not counted: in a large window
+    /// it would leave no room for what a cut-in hides for a moment.
     /// </summary>
     public long Budget { get; set; } = 96 << 20;
 

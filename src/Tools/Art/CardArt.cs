@@ -13,6 +13,9 @@ public static partial class CardArt
     /// <summary>The middle and the lower end of a base, and how much smaller figures are on it.</summary>
     private const double PieceMiddle = 260, PieceFoot = 496, PieceScale = 0.94;
 
+    /// <summary>Where the tab with number and suit ends on an illustration, seen from the left.</summary>
+    public const int IndexEdge = 90;
+
     /// <summary>How far below the middle of the face a head sits on its bust.</summary>
     private const double Chin = 44;
 
@@ -35,7 +38,9 @@ public static partial class CardArt
         // The frame with its crest and side ornaments, which reach into the picture; those of summons hide more of it.
         var inset = book.IsSummon(name) ? 10 : 0;
         var (side, top) = (8 + inset, 12 + inset);
-        var frame = $"M-50 -64H450V476H{400 - side}V330H{380 - side}V195H{400 - side}V{top}H262V{top + 42}H138V{top}H{side}V195H{side + 20}V330H{side}V476H-50Z";
+        // Behind the index a figure ends at the frame: a tip above the number would belong to nothing.
+        var corner = book.IsSummon(name) ? "M-50 -64" : $"M-50 0H{IndexEdge}V-64";
+        var frame = $"{corner}H450V476H{400 - side}V330H{380 - side}V195H{400 - side}V{top}H262V{top + 42}H138V{top}H{side}V195H{side + 20}V330H{side}V476H-50Z";
         var (definitions, body) = OnCard(book, name, book[name].Over!.Parts);
         return $"<svg xmlns='http://www.w3.org/2000/svg' width='550' height='594' viewBox='-50 -64 500 540' data-scale='{IllustrationScale(book, name)}'>" +
             $"<defs>{definitions}<mask id='frame' maskUnits='userSpaceOnUse' x='-50' y='-64' width='500' height='540'><path d='{frame}' fill='#fff'/></mask></defs><g mask='url(#frame)'>{body}</g></svg>";

@@ -32,6 +32,20 @@ public sealed class CardArtTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_that_leaves_its_card_is_nowhere_cut_in_two_beside_the_index()
+    {
+        const int Left = 50, Top = 64;
+        var book = new CardBook(new ServerOptions().ContentFolder);
+        var names = book.Names.Where(name => book[name].Over is not null && !book.IsSummon(name)).ToList();
+        Assert.NotEmpty(names);
+        Assert.Empty(names.AsParallel().Where(name =>
+        {
+            using var overlap = SvgRaster.Draw(CardArt.Overlap(book, name), 500, 540);
+            return Enumerable.Range(0, Top).Any(y => overlap.GetPixel(Left + CardArt.IndexEdge, y).Alpha > 200);
+        }));
+    }
+
+    [Fact]
     public void A_picture_wears_the_suit_of_its_card()
     {
         Write("art/cards/some.json", $$"""{{{Look}}, {{Look.Replace("\"7\"", "\"200103\"")}}}""");

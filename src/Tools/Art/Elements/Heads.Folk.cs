@@ -70,7 +70,7 @@ internal static partial class Heads
 
     public static Shape Nun() =>
         Half("M0 -88C56 -90 76 -44 76 6C76 50 86 80 92 104C66 112 44 104 30 88L0 84", Main) + Half("M0 -72C46 -72 64 -40 63 4C62 40 48 62 40 70L46 92C30 102 14 104 0 104", Face, 2) +
-        Cheeks() + Beam("#4AA8D8") + Smile() + At(PartedFringe(), 0, 0, 0, 0.86) + Eyebrows(2) + Half("M0 -76C34 -76 56 -60 62 -30C42 -44 20 -48 0 -48", Face, 2) + Gem(0, -62, 20);
+        Cheeks() + Half("M0 62C14 61 32 52 42 40L46 92C30 102 14 104 0 104", Face, 1.8) + Beam("#4AA8D8") + Smile() + At(PartedFringe(), 0, 0, 0, 0.86) + Eyebrows(2) + Half("M0 -76C34 -76 56 -60 62 -30C42 -44 20 -48 0 -48", Face, 2) + Gem(0, -62, 20);
 
     /// <summary>A minstrel in a soft cap with a long feather.</summary>
     public static Shape Bard() =>

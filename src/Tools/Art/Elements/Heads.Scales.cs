@@ -99,7 +99,7 @@ internal static partial class Heads
         Mirror(lit => Cell("M14 40C34 42 40 64 24 96C22 76 14 68 2 64Z", Horn, lit, 2.4)) + Half("M0 -70C50 -72 78 -40 74 0C68 40 36 60 0 62", Main, 3) +
         Half("M0 -68C16 -50 18 -30 12 -10L0 6", Second, 2) + Eyes(20, -4, 12, 12, 0, "#FF4A6A") + Eyes(46, -14, 9, 9, 0, "#FF4A6A") + Eyes(34, -36, 7, 7, 0, "#FF4A6A") +
         Eyes(58, -34, 5, 5, 0, "#FF4A6A") +
-        Both(Stroke("M16 34L40 28M14 44L34 42", Ink, 3)) + Gem(0, -48, 26), 0, 0, 0, 1.1);
+        Both(Vein("M14 34L44 28M12 46L36 42", 2.4, 0.9)) + Gem(0, -48, 26), 0, 0, 0, 1.1);
 
     public static Shape Mantis() => At(
         Both(Vein("M14 -52C20 -96 44 -120 76 -118", 4, 1)) + Mirror(lit => Disc(62, -34, 26, Second, lit, 2.8)) +

@@ -35,9 +35,9 @@ internal static partial class Heads
 
     /// <summary>A vampire with two small fangs and a high collar.</summary>
     public static Shape Vampire() =>
-        Mirror(lit => Cell("M20 80C60 70 84 30 92 -40C114 10 104 76 40 104Z", Main, lit) + Cell("M28 80C58 68 78 40 86 -10C94 30 82 70 42 92Z", Second, lit, 1.6)) +
+        Mirror(lit => Cell("M0 84C56 74 84 30 92 -40C118 16 104 84 0 122Z", Main, lit) + Cell("M6 90C58 76 80 40 88 -10C98 32 84 76 6 108Z", Second, lit, 1.6)) +
         ShortHair() + Cheeks() + Gaze("#FF3F5C", 0.8, lashes: true) + Both(Fill("M4 44L7 53L10 42Z", "#fff") + Stroke("M4 45L7 53L10 43", "#A8384A", 0.8)) + Smile() +
-        SideLocks() + PartedFringe() + Eyebrows() + Gem(0, -62, 20);
+        SideLocks() + PartedFringe() + Eyebrows() + Gem(0, -62, 20) + Gem(0, 106, 26);
 
     public static Shape Mummy() =>
         Cell("M36 40C66 50 80 80 116 82C90 100 56 90 30 66Z", Bone, false, 2.2) + Half("M0 -74C48 -76 64 -40 60 0C58 42 36 72 0 80", Bone, 3) +

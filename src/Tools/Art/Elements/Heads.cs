@@ -89,7 +89,7 @@ internal static partial class Heads
 
     /// <summary>A fighting machine with a lit visor.</summary>
     public static Shape Visor() =>
-        Mirror(lit => Cell("M18 -40L96 -176L112 -150L62 -16Z", Metal, lit) + Cell("M36 -30L128 -108L118 -76L66 -2Z", Second, lit, 2.4)) +
+        Mirror(lit => Cell("M18 -40L68 -188L82 -166L62 -16Z", Metal, lit) + Cell("M36 -30L128 -108L118 -76L66 -2Z", Second, lit, 2.4)) +
         Half("M0 -76L34 -66L62 -30L60 14L40 52L18 80L0 86", Main, 3) + Half("M0 -6L26 -16L58 -24L56 4L30 18L0 24", Dark, 2.4) +
         Both(Glow(29, 0, 44, 28, "#7CFFE9") + Fill("M8 8L50 -12L48 0L24 13Z", "#C9FFF4")) +
         Half("M0 26L24 22L42 36L18 78L0 84", Face, 2.2) + Both(Stroke("M8 42L24 38M8 54L20 51M8 66L15 64", "#3B1638", 3.4)) +

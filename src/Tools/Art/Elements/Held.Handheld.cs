@@ -108,6 +108,12 @@ internal static partial class Held
         Cell("M-4 -90H4L6 90H-6Z", Dark, true, 2) + Glow(0, -104, 80, 80, "#FFE08A") + At(Cell(Star(40, 0.46, 5), Metal), 0, -106) +
         Fill("M0 -126L5 -112L18 -112L8 -104L12 -92L0 -100Z", "#fff", 0.8);
 
+    [Grip(0, 50)]
+    public static Shape Torch() =>
+        Cell("M-9 -60H9L6 90H-6Z", Third, true, 2.2) + Glow(0, -106, 90, 90, "#FFB03C") +
+        Fill("M0 -186C36 -140 44 -104 26 -78C16 -62 -16 -62 -26 -78C-42 -102 -26 -122 -18 -146C-10 -134 -6 -150 0 -186Z", "#F0562B") +
+        Fill("M2 -146C22 -116 24 -96 14 -80C6 -70 -8 -70 -14 -80C-22 -96 -10 -108 2 -146Z", "#FFE08A") + Cell("M-20 -74H20L14 -52H-14Z", Metal, true, 2.2);
+
     [Grip(0, 30)]
     public static Shape Key() =>
         Cell("M-7 -120H7V90H-7Z", Metal, true, 2.4) + Cell("M7 40H40V56H24V64H40V80H7Z", Metal, false, 2.4) + At(Hoop(36, 12), 0, -150) + Gem(0, -150, 30);
@@ -165,6 +171,13 @@ internal static partial class Held
         Shaft(-150, 140, Horn) + Cell("M-54 -190H54C54 -144 30 -126 0 -126C-30 -126 -54 -144 -54 -190Z", Metal, true, 2.8) +
         Cell("M-54 -190C-40 -206 40 -206 54 -190C40 -176 -40 -176 -54 -190Z", Third, true, 2.4) +
         Stroke("M-20 -214C-30 -234 -8 -240 -18 -260M16 -214C6 -234 28 -240 18 -260", "#fff", 5, 0.7);
+
+    /// <summary>A string that hangs down to the ground, as from a balloon.</summary>
+    public static Shape Thread()
+    {
+        const string Way = "M0 96C26 122 -24 140 2 164C18 180 -8 184 0 198";
+        return Stroke(Way, "#1A0C36", 11) + Vein(Way, 6, 1);
+    }
 
     /// <summary>A winding key, for backs that need one.</summary>
     public static Shape Winder() =>

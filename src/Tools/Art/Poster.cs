@@ -55,7 +55,8 @@ public sealed partial record Poster
         if (!match.Success)
             throw new FormatException($"\"{figure}\" is no figure with its place");
         var name = match.Groups["name"].Value;
-        var mood = match.Groups["mood"] is { Success: true, Value: var own } ? Enum.Parse<Mood>(own) : book[name].Mood;
+        var mood = match.Groups["mood"] is not { Success: true, Value: var own } ? book[name].Mood
+            : Enum.TryParse<Mood>(own, out var named) ? named : throw new FormatException($"\"{own}\" is no mood");
         var (definitions, body) = CardArt.Figure(book, name, mood,
             double.Parse(match.Groups["x"].Value), double.Parse(match.Groups["y"].Value), double.Parse(match.Groups["size"].Value));
         return Prefixed($"<defs>{definitions}</defs>{body}", prefix);
@@ -89,7 +90,7 @@ public sealed partial record Poster
             $"</defs><rect width='{width}' height='{height}' fill='url(#ground)'/>{rays}";
     }
 
-    [GeneratedRegex(@"(?<=^|\s)(?<name>[\w-]+)(:(?<mood>Calm|Hurt|Fierce|Smirking|Sleepy|Tearful|Shouting))?@(?<x>-?[\d.]+),(?<y>-?[\d.]+),(?<size>[\d.]+)(?=$|\s)")]
+    [GeneratedRegex(@"(?<=^|\s)(?<name>[\w-]+)(:(?<mood>[A-Za-z]+))?@(?<x>-?[\d.]+),(?<y>-?[\d.]+),(?<size>[\d.]+)(?=$|\s)")]
     private static partial Regex Figure();
 
     [GeneratedRegex(@"(?<=\s)id=[""']|url\(#|href=[""']#")]

@@ -71,6 +71,7 @@ public sealed class CardArtTests : IDisposable
     [Theory]
     [InlineData("""{"size": [10, 10], "figures": "7@5,5,1 8@5,5,1"}""", "\"8\"")]
     [InlineData("""{"size": [10, 10], "figures": "7@5"}""", "\"7@5\" is no figure")]
+    [InlineData("""{"size": [10, 10], "figures": "7:Joyful@5,5,1 7:Merry@5,5,1"}""", "\"Merry\" is no mood")]
     [InlineData("""{"size": [10, 10], "scene": "art/none"}""", "no drawing art/none")]
     [InlineData("""{"size": [10]}""", "\"size\"")]
     public void One_broken_poster_leaves_the_other_pictures_whole(string poster, string message)

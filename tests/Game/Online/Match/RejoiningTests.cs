@@ -117,6 +117,8 @@ public sealed class RejoiningTests : IDisposable
             _host.RestartOverTitle();
             var screen = _host.AwaitBattle();
             Assert.Equal(UserData.ATTR_FRIEND, screen.GetSelfPlayer().enemy.attr & UserData.ATTR_FRIEND);
+            _host.Advance(4);
+            _host.Moment("battle-with-a-friend");
             friend.Surrender();
             _host.WaitFor("レンがリタイアしました");
             _host.Advance(1);

@@ -30,10 +30,6 @@ public sealed class RewardTests
         while (UserMissionData.IsNotReceived())
         {
             Array.ForEach(Tabs, tab => TakeAll(host, tab));
-            // Missions that follow those just taken come with the next visit.
-            host.Press(Key.Escape);
-            host.WaitForScreen(PlayerHost.Ground);
-            host.Open("scene/Mission");
         }
 
         host.Moment("missions-done");

@@ -68,6 +68,8 @@ public sealed partial class SceneMission : HomeSceneBase
     private void Receive(UserMissionData mission) => UserMissionData.GetReward(mission.GetId(), () =>
     {
         DialogController.CreateDialog<MissionItemReceiveBoard>().Show(mission.GetRewardItem().GetInnerItems());
+        // A reward taken may open the next mission, which may already be achieved.
+        UserMissionData.ClearCache();
         Refresh();
         RefreshPlayerStatus();
     });

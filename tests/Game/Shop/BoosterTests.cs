@@ -43,6 +43,17 @@ public sealed class BoosterTests
     }
 
     [Fact]
+    public void The_wheel_turns_the_list_also_over_the_featured_cards()
+    {
+        using var host = PlayerHost.At("scene/Booster");
+        var row = ScreenObjects.Find("注目の札")[0].Transform.Parent!.Object;
+        var before = ScreenObjects.CentreOf(row);
+        PointerDispatcher.Wheel(before, new(0, -1));
+        host.Settle();
+        Assert.True(ScreenObjects.CentreOf(row).Y > before.Y + 50);
+    }
+
+    [Fact]
     public void One_less_sends_nothing_and_the_refusal_of_the_server_changes_nothing()
     {
         using var host = Confirming(crystals: 49);

@@ -7,7 +7,7 @@ public partial class ScrollView
 {
     /// <summary>
     /// The engine's scroll rectangle with one more rule: a drag that starts across its own direction moves the scroll
-    /// view around it, for its whole length.
+    /// view around it, for its whole length, and so does the wheel.
     /// </summary>
     public sealed class ScrollComponent : ScrollRect
     {
@@ -101,6 +101,19 @@ public partial class ScrollView
             else
             {
                 view?.OnEndDrag(pointer);
+            }
+        }
+
+        public override void OnScroll(PointerEvent pointer)
+        {
+            var isAcross = Horizontal && !Vertical && pointer.Scroll.X == 0;
+            if (isAcross && Transform.Parent?.Object.FindInParents<ScrollRect>() is { Vertical: true } around)
+            {
+                around.OnScroll(pointer);
+            }
+            else
+            {
+                base.OnScroll(pointer);
             }
         }
 

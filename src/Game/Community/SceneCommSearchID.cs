@@ -14,7 +14,9 @@ public sealed class SceneCommSearchID : HomeSceneBase
     {
         base.onCreate();
         editSearch = Need<EditText>("InputField_ID");
-        Need<ButtonView>("BtnPositive").SetOnClickListener(_ => Search(editSearch.GetText()));
+        var search = Need<ButtonView>("BtnPositive");
+        search.SetOnClickListener(_ => Search(editSearch.GetText()));
+        editSearch.ConfirmWith(search);
         Need<TextView>("Text_OwnID").SetText($"{UserData.GetUid()}");
     }
 

@@ -9,7 +9,10 @@ public sealed class ButtonControl : Control, IPointerClickHandler
     public Action? Clicked { get; set; }
 
     /// <inheritdoc/>
-    public void OnPointerClick(PointerEvent pointer)
+    public void OnPointerClick(PointerEvent pointer) => Press();
+
+    /// <summary>Does what a click does.</summary>
+    public void Press()
     {
         if (IsUsable)
         {

@@ -46,6 +46,9 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
     /// <summary>Called when the player ends typing.</summary>
     public Action<string>? Ended { get; set; }
 
+    /// <summary>Called after that when the player ended it with the Enter key.</summary>
+    public Action? Entered { get; set; }
+
     /// <summary>True while the field takes the keyboard.</summary>
     [field: NotCopied]
     public bool IsFocused { get; private set; }
@@ -107,7 +110,11 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
 
         switch (key)
         {
-            case Key.Enter or Key.Escape:
+            case Key.Enter:
+                TextInput.Release(this);
+                Entered?.Invoke();
+                return;
+            case Key.Escape:
                 TextInput.Release(this);
                 return;
             case Key.Backspace or Key.Delete:

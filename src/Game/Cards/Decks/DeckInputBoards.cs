@@ -11,6 +11,7 @@ internal abstract class DeckInputBoard(string path) : CommonDialog(path)
     public void Show(string text)
     {
         Line.SetText(text);
+        Line.ConfirmWith(btnPositive!);
         Show();
         Line.Focus();
     }

@@ -53,6 +53,9 @@ public class ButtonView : ControlView<ButtonControl>
         }
     };
 
+    /// <summary>Does what a tap does.</summary>
+    public void Press() => control.Press();
+
     public virtual void SetImageSource(string? path)
     {
         if (img is not null)

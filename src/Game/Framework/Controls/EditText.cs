@@ -35,6 +35,9 @@ public class EditText : View
     /// <summary>Lets the player type at once.</summary>
     public void Focus() => input.Focus();
 
+    /// <summary>The Enter key presses this button.</summary>
+    public void ConfirmWith(ButtonView button) => input.Entered = button.Press;
+
     private static char ValidateInput(char addedChar) =>
         char.IsSurrogate(addedChar) ? '\0' : addedChar;
 }

@@ -12,6 +12,7 @@ public sealed class SettingNameEditBoard : CommonDialog
     {
         txtName = Need<EditText>("InputField");
         txtName.Limit(UserData.PLAYER_NAME_MAX, txtMessage!, btnPositive!);
+        txtName.ConfirmWith(btnPositive!);
     }
 
     public void SetUserName(string name) => txtName.SetText(name);

@@ -23,7 +23,8 @@ public sealed class DeckListTests
         host.Look("deck-name");
         TextInput.Compose("", 0);
         host.Type("月");
-        host.Press("決定", "スリーブ変更");
+        host.Press(Key.Enter);
+        host.Press("スリーブ変更");
         host.Look("deck-sleeves");
         host.Press("日輪のスリーブ", "アイコン変更");
         host.WaitForScreen("CardList");

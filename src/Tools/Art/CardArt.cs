@@ -129,7 +129,7 @@ public static partial class CardArt
     internal static (string Definitions, string Body) Figure(CardBook book, string name, Mood mood, double x, double y, double scale, string parts = "")
     {
         var card = book[name];
-        return Sketch.Render(Compose(card, parts, mood, book.IsSkin(name)), new Palette(card.Colours, card.Hair, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
+        return Sketch.Render(Compose(card, parts, mood, book.IsSkin(name) || card.Bust.StartsWith("engine")), new Palette(card.Colours, card.Hair, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
     }
 
     private static (string Definitions, string Body) OnCard(CardBook book, string name, string parts = "")
@@ -148,15 +148,19 @@ public static partial class CardArt
         return Layer("back", () => Parts(typeof(Backs), card.Back)) + Layer("behind", () => Parts(typeof(Held), card.Behind)) +
             Layer("bust", () => Pen.At(Parts(typeof(Busts), card.Bust) + Parts(typeof(Wholes), card.Whole) + Pen.Raise(Parts(typeof(Things), card.Thing)), 0, drop)) +
             Layer("head", () => Pen.At(Parts(name => Pen.Raise(ElementFinder.Element(typeof(Heads), name)), card.Head) + Parts(typeof(Crowns), card.Crown), 0, bow, lean, card.HeadScale)) +
-            Layer("held", () => mood == Mood.Joyful && hasArms ? Pen.At(Triumph(card.Held), 0, drop) : Pen.Raise(Parts(ElementFinder.InHand, card.Held)));
+            Layer("held", () => mood == Mood.Joyful && hasArms ? Pen.At(Triumph(card), 0, drop) : Pen.Raise(Parts(ElementFinder.InHand, card.Held)));
 
         Shape Layer(string name, Func<Shape> draw) => parts == "" || parts.Contains(name) ? draw() : Pen.Nothing;
     }
 
-    /// <summary>Both arms go up, and with them what is held.</summary>
-    private static Shape Triumph(string held) => held == ""
-        ? Busts.RaisedArms(isHolding: false)
-        : Busts.RaisedArms(isHolding: true) + Pen.Raise(Pen.At(ElementFinder.ByItsGrip(held.Split('@')[0]), 174, -30, 4, 0.8));
+    /// <summary>Both arms go up, in sleeves of the coat's colours, and with them what is held.</summary>
+    private static Shape Triumph(CardDefinition card)
+    {
+        var arms = Busts.RaisedArms(isHolding: card.Held != "");
+        if (Part().Match(card.Bust).Groups["order"] is { Success: true, Value: var order })
+            arms = Pen.Repaint(arms, order);
+        return card.Held == "" ? arms : arms + Pen.Raise(Pen.At(ElementFinder.ByItsGrip(card.Held.Split('@')[0]), 174, -30, 4, 0.8));
+    }
 
     private static Shape Parts(Type family, string names) => Parts(name => ElementFinder.Element(family, name), names);
 

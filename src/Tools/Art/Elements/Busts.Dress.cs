@@ -71,8 +71,8 @@ internal static partial class Busts
 
     /// <summary>The chest of a machine around a burning core.</summary>
     public static Shape Engine() =>
-        Mirror(lit => Cell("M70 86L152 78L184 130L170 196L100 170Z", Second, lit, 3) + Cell("M84 98L146 92L166 130L156 168L104 150Z", Main, lit, 2) +
-        Cell("M112 186L168 210L176 300L120 320Z", Dark, lit) + Cell("M104 316L184 306L190 430H108Z", Main, lit, 2.8)) +
+        Resting(Mirror(lit => Cell("M70 86L152 78L184 130L170 196L100 170Z", Second, lit, 3) + Cell("M84 98L146 92L166 130L156 168L104 150Z", Main, lit, 2) +
+            Cell("M112 186L168 210L176 300L120 320Z", Dark, lit) + Cell("M104 316L184 306L190 430H108Z", Main, lit, 2.8))) +
         Half("M0 66L44 66L84 104L100 190L74 260L70 430L0 430", Main, 3) + Half("M0 86L34 84L60 116L0 140", Second, 2.2) + Half("M0 250L60 236L66 330L0 346", Face, 2.4) +
         Both(Vein("M12 272L54 264M12 292L56 284M12 312L58 304", 4, 0.9)) +
         Disc(0, 186, 42, Metal, true, 3) + Spot(0, 186, 33, "#12082A") + Glow(0, 186, 70, 70, "#7CFFE9") + Spot(0, 186, 20, "#D6FFF6") + Gem(0, 186, 30);
@@ -105,12 +105,13 @@ internal static partial class Busts
         Mirror(lit => Cell("M30 68C52 84 84 86 104 100C102 170 98 240 92 300H8C34 230 44 140 30 68Z", cloth, lit) + Cell("M30 68L48 79C60 150 48 236 26 300H8C34 230 44 140 30 68Z", Second, lit, 2)) +
         Half("M0 290C34 290 66 286 96 280L102 326C70 334 34 338 0 338", Second, 2.8) + Gem(0, 314, 34) +
         Repeat(13, i => Disc(54 * Math.Sin((i - 6) * 0.29), 76 + 66 * Math.Cos((i - 6) * 0.26), 10, i % 3 == 0 ? Metal : Third, i < 7, 1.8)) +
-        Folded(Mirror(lit => Raise(At(
+        Resting(Mirror(lit => Raise(At(
             Cell("M96 102C134 100 150 136 150 170C160 200 156 236 128 246C80 256 20 240 -30 228C-54 222 -52 186 -26 186C20 188 60 198 96 196C88 164 84 126 96 102Z", skin, lit, 0) +
             Cell("M2 187L34 192L28 241L-4 234Z", Third, true, 2.2) + Cell("M90 150Q120 158 149 146L151 168Q122 180 93 172Z", Metal, lit, 2) +
             Stroke("M-44 200L-26 203M-44 214L-28 217M96 196L112 198", "#B8685A", 2.4), 0, lit ? 0 : 12))));
 
-    private static Shape Folded(Shape arms) => ByMood(mood => mood == Mood.Joyful ? Nothing : arms);
+    /// <summary>Arms that make room for those thrown up in triumph.</summary>
+    private static Shape Resting(Shape arms) => ByMood(mood => mood == Mood.Joyful ? Nothing : arms);
 
     /// <summary>A star suit with tubes and a badge.</summary>
     public static Shape Suit() =>

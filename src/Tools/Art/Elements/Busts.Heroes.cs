@@ -28,7 +28,7 @@ internal static partial class Busts
 
     /// <summary>A girl in a kimono and a pleated skirt: she waves, and holds her cards to her heart.</summary>
     public static Shape Akane() =>
-        Mirror(lit => Cell("M40 236C70 200 116 206 118 236C118 268 76 274 40 256Z", Third, lit)) +
+        Mirror(lit => Cell("M40 240C62 204 100 196 120 208L108 238L122 266C100 282 62 276 40 252Z", Third, lit) + Vein("M52 240L96 226M52 250L98 256", 1.8)) +
         Half("M0 256H54C84 300 108 370 120 430L0 430", Dark) + Both(Vein("M16 270L28 430M34 270L62 430M48 270L94 430", 1.8)) +
         Half("M0 92L22 80C42 88 58 94 66 108C70 150 60 200 54 240L0 244", Main) +
         Cell("M-28 80L-16 78C-8 104 12 128 30 150L16 166C-8 140 -26 110 -28 80Z", Face, true, 2) + Cell("M30 80L17 78C8 110 -18 148 -46 184L-30 200C2 160 28 116 30 80Z", Face, true, 2) +

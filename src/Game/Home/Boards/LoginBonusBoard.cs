@@ -52,6 +52,7 @@ public class LoginBonusBoard : CommonDialog
     public override void Show()
     {
         SetContents();
+        btnPositive?.SetEnabled(iconPlay.Count == 0);
         Runnable.Delay(() => ListPlay(0), FirstStampWait, content);
         base.Show();
     }
@@ -90,6 +91,7 @@ public class LoginBonusBoard : CommonDialog
         // A board that was closed in its first half second has nothing more to show.
         var isStamping = index < iconPlay.Count && !IsClosing;
         SetEnabled(!isStamping);
+        btnPositive?.SetEnabled(!isStamping);
         if (!isStamping)
         {
             return;

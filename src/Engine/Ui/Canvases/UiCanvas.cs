@@ -7,7 +7,7 @@ namespace Quorvel.Engine.Ui;
 /// <summary>How a canvas gets to the screen.</summary>
 public enum CanvasMode
 {
-    /// <summary>Drawn last, over everything; its world points are screen points.</summary>
+    /// <summary>Drawn over what cameras show, but for those that draw over canvases; its world points are screen points.</summary>
     Overlay,
 
     /// <summary>Fills the view of a camera at a distance from it.</summary>

@@ -16,7 +16,11 @@ public sealed class ShellList : Behaviour
 
     protected override void OnStart()
     {
-        var veil = Object.Get<ScrollRect>()!.Content!.Object.Add<ImageGraphic>();
-        (veil.Sprite, veil.Kind, veil.CatchesPointers) = (AssetManager.Load<Sprite>("art/ui/veil"), ImageKind.Sliced, false);
+        // The content comes with the screen's class: a bare scene, as in a picture of it, has none.
+        if (Object.Get<ScrollRect>()!.Content is { } content)
+        {
+            var veil = content.Object.Add<ImageGraphic>();
+            (veil.Sprite, veil.Kind, veil.CatchesPointers) = (AssetManager.Load<Sprite>("art/ui/veil"), ImageKind.Sliced, false);
+        }
     }
 }

@@ -86,9 +86,6 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Counts up whenever the rectangle's size may have changed, here or above.</summary>
-    public int LayoutVersion { get; private set; }
-
     /// <summary>Makes the rectangle cover the parent's.</summary>
     public void Stretch()
     {
@@ -158,7 +155,6 @@ public sealed class RectTransform : Transform
         }
 
         _layoutStale = true;
-        LayoutVersion++;
         for (var i = 0; i < Children.Count; i++)
         {
             (Children[i] as RectTransform)?.MarkLayout();

@@ -150,8 +150,7 @@ public partial class Transform : Component
         Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
     /// <summary>Turns the object so that its front (+z) points at a place in the world.</summary>
-    public void LookAt(Vector3 target, Vector3? up = null) =>
-        Rotation = Rotations.Look(target - Position, up ?? Vector3.UnitY);
+    public void LookAt(Vector3 target) => Rotation = Rotations.Look(target - Position, Vector3.UnitY);
 
     internal virtual void CopyPlace(Transform other)
     {

@@ -57,11 +57,11 @@ public sealed class TestServer : IAsyncDisposable
         _server = await LocalServer.StartAsync(_options with { Reset = reset });
     }
 
-    /// <summary>A device that has signed in; without an id it is a new one.</summary>
-    public async Task<TestClient> SignInAsync(string? device = null)
+    /// <summary>A new device that has signed in.</summary>
+    public async Task<TestClient> SignInAsync()
     {
         var client = new TestClient(() => Address);
-        await client.SignInAsync(device ?? (await client.GetAsync("uuid_get")).Value);
+        await client.SignInAsync((await client.GetAsync("uuid_get")).Value);
         return client;
     }
 

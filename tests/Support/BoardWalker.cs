@@ -26,9 +26,9 @@ public sealed class BoardWalker(HeadlessHost host)
     private static bool IsOnBoard => SceneBase.GetCurrent() is SceneBoardGame;
 
     /// <summary>Enters a quest without the quest list, and waits until its board can be played.</summary>
-    public static BoardWalker Enter(PlayerHost host, int quest, bool ticket = false)
+    public static BoardWalker Enter(PlayerHost host, int quest)
     {
-        host.Await(done => QuestManager.EnterQuest(quest, 1, 0, null, done, static _ => false, ticket));
+        host.Await(done => QuestManager.EnterQuest(quest, 1, done, static _ => false));
         return Open(host);
     }
 

@@ -35,9 +35,9 @@ public partial class HeadlessHost
     }
 
     /// <summary>Waits until the named screen is open and nothing loads any more.</summary>
-    public void WaitForScreen(string name, float seconds = UsualWait)
+    public void WaitForScreen(string name)
     {
-        AdvanceUntil(() => ScreenName == name, $"The screen {name} never opens.", seconds);
+        AdvanceUntil(() => ScreenName == name, $"The screen {name} never opens.");
         Settle();
     }
 
@@ -51,10 +51,10 @@ public partial class HeadlessHost
     }
 
     /// <summary>Waits until something of that name or text stands still where it can be touched, and clicks it.</summary>
-    public void Tap(string nameOrText, float seconds = UsualWait)
+    public void Tap(string nameOrText)
     {
         Vector2? before = null;
-        AdvanceUntil(StandsStill, $"{nameOrText} can never be touched.", seconds);
+        AdvanceUntil(StandsStill, $"{nameOrText} can never be touched.");
         Click(before!.Value);
 
         bool StandsStill()

@@ -89,10 +89,6 @@ public partial class HeadlessHost : Hands, IDisposable
         Drag(point, point, 0.7f);
     }
 
-    /// <summary>Drags from the middle of one thing to the middle of another.</summary>
-    public void Drag(string from, string to, float seconds) =>
-        Drag(ScreenObjects.Reach(from), ScreenObjects.CentreOf(ScreenObjects.Find(to)[0]), seconds);
-
     /// <summary>The text of what has that name, or the first text in it.</summary>
     public string Text(string name) => ScreenObjects.Find(name)
         .SelectMany(static item => item.FindAllBelow<TextGraphic>()).FirstOrDefault()?.Text

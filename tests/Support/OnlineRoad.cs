@@ -7,10 +7,10 @@ namespace Quorvel.Support;
 /// <summary>The clicks that lead from a lobby into a battle against another player, and out of its result.</summary>
 public static class OnlineRoad
 {
-    /// <summary>Presses a lobby's button, takes the first deck, and waits in the queue.</summary>
-    public static void Queue(this PlayerHost host, string button = "UI_PB_00001000_FreeBattle")
+    /// <summary>Presses the lobby's button for a free battle, takes the first deck, and waits in the queue.</summary>
+    public static void Queue(this PlayerHost host)
     {
-        host.Tap(button);
+        host.Tap("UI_PB_00001000_FreeBattle");
         host.ChooseFirstDeck();
         host.WaitForScreen("Matching");
     }

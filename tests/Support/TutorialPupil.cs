@@ -3,14 +3,14 @@ using Quorvel.Game.Framework;
 namespace Quorvel.Support;
 
 /// <summary>Fights the first battle as its pointing hands show, and by itself where they show nothing.</summary>
-public sealed class TutorialPupil(HeadlessHost host, int seed = 1)
+public sealed class TutorialPupil(HeadlessHost host)
 {
     private const int MostMoves = 400;
 
     /// <summary>The slowest hand has come by then.</summary>
     private const float LookSeconds = 1.3f;
 
-    private readonly ScreenFighter _fighter = new(host, seed) { Continues = true };
+    private readonly ScreenFighter _fighter = new(host, seed: 1) { Continues = true };
 
     /// <summary>Runs before each move on the table.</summary>
     public Action? EachMove { get; init; }

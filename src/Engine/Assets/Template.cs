@@ -6,8 +6,8 @@ public sealed class Template(string name, SceneObject root) : IAsset
     /// <inheritdoc/>
     public string Name { get; } = name;
 
-    /// <summary>Copies the tree below a parent, or to the root of the active scene.</summary>
-    public SceneObject Create(Transform? parent = null) => root.Copy(parent);
+    /// <summary>Copies the tree to the root of the active scene.</summary>
+    public SceneObject Create() => root.Copy();
 
     /// <summary>A copy that becomes part of another template or of a scene that is being built.</summary>
     internal SceneObject CopyDormant() => root.CopyDormant();

@@ -30,9 +30,9 @@ internal static class ShopPlay
     public static List<BuyCard> Commons(int count) => Drawn(Enumerable.Repeat(Common, count));
 
     /// <summary>Begins an opening; returns in its first frame.</summary>
-    public static void OpenPacks(this PlayerHost host, List<BuyCard> cards, int pack = 2000)
+    public static void OpenPacks(this PlayerHost host, List<BuyCard> cards)
     {
-        SceneBase.GetCurrent()!.StartScene(SceneBoosterResult.Scene, SceneBoosterResult.MakeIntent(cards, [], pack, 1000), 0);
+        SceneBase.GetCurrent()!.StartScene(SceneBoosterResult.Scene, SceneBoosterResult.MakeIntent(cards, [], 2000, 1000), 0);
         host.AdvanceUntil(() => host.ScreenName == "BoosterResult", "The opening never begins.");
     }
 

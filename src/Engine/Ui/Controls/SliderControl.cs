@@ -3,25 +3,12 @@ using Quorvel.Engine.Input;
 
 namespace Quorvel.Engine.Ui;
 
-/// <summary>A value chosen by dragging a handle from left to right.</summary>
+/// <summary>A value from 0 upward, chosen by dragging a handle from left to right.</summary>
 public sealed class SliderControl : Control, IPotentialDragHandler, IDragHandler
 {
-    private float _min;
     private float _max = 1;
     private bool _wholeNumbers;
     private float _value;
-
-    /// <summary>The smallest value.</summary>
-    public float Min
-    {
-        get => _min;
-        set
-        {
-            _min = value;
-            Value = _value;
-            ShowValue();
-        }
-    }
 
     /// <summary>The largest value.</summary>
     public float Max
@@ -52,7 +39,7 @@ public sealed class SliderControl : Control, IPotentialDragHandler, IDragHandler
         get => _value;
         set
         {
-            var chosen = Math.Max(_min, Math.Min(_wholeNumbers ? MathF.Round(value) : value, _max));
+            var chosen = Math.Max(0, Math.Min(_wholeNumbers ? MathF.Round(value) : value, _max));
             if (_value != chosen)
             {
                 _value = chosen;
@@ -94,17 +81,17 @@ public sealed class SliderControl : Control, IPotentialDragHandler, IDragHandler
 
     private void Follow(PointerEvent pointer)
     {
-        // The handle's surroundings, not the whole control, are the way from the smallest to the largest value.
+        // The handle's surroundings, not the whole control, are the way from 0 to the largest value.
         var way = (HandleRect ?? FillRect)?.Parent as RectTransform ?? Object.UseRect();
         if (ScreenRay.ToLocal(way, pointer.Position, pointer.PressCamera) is { } point && way.Size.X > 0)
         {
-            Value = float.Lerp(_min, _max, Math.Clamp((point.X - way.Rect.X) / way.Size.X, 0, 1));
+            Value = _max * Math.Clamp((point.X - way.Rect.X) / way.Size.X, 0, 1);
         }
     }
 
     private void ShowValue()
     {
-        var part = _max > _min ? Math.Clamp((_value - _min) / (_max - _min), 0, 1) : 0;
+        var part = _max > 0 ? Math.Clamp(_value / _max, 0, 1) : 0;
         if (FillRect is { } fill)
         {
             fill.AnchorMax = new(part, fill.AnchorMax.Y);

@@ -7,7 +7,7 @@ namespace Quorvel.Engine.Ui;
 public struct UiVertex
 {
     /// <summary>A white corner at the origin.</summary>
-    public static readonly UiVertex Plain = new() { Colour = Colour32.White, Normal = -Vector3.UnitZ, Tangent = new(1, 0, 0, -1) };
+    public static readonly UiVertex Plain = new() { Colour = Colour32.White };
 
     /// <summary>Place relative to the pivot.</summary>
     public Vector3 Position;
@@ -17,10 +17,4 @@ public struct UiVertex
 
     /// <summary>Place in the texture, 0 to 1, v downward.</summary>
     public Vector2 Uv;
-
-    /// <summary>The surface's direction.</summary>
-    public Vector3 Normal;
-
-    /// <summary>Direction of u, and in w the handedness.</summary>
-    public Vector4 Tangent;
 }

@@ -21,7 +21,7 @@ internal static class SavedQuest
     }
 
     /// <summary>Puts a quest in play on a board of the test's own, such as "Sgg/..B", with the piece on its start.</summary>
-    public static void Lay(int quest, string board, int wheel = 1, int life = 200, (int Opponent, int Seed) battle = default)
+    public static void Lay(int quest, string board, int life = 200, (int Opponent, int Seed) battle = default)
     {
         var rows = board.Split('/');
         var map = new QuestManager.QuestMap(rows[0].Length, rows.Length,
@@ -29,7 +29,7 @@ internal static class SavedQuest
         var start = map.GetStartPos();
         QuestManager.DeleteSaveData();
         UserData.SaveLocalData("quest", $$"""
-            {"id":{{quest}},"deckId":1,"life":{{life}},"rltId":{{wheel}},"noDamage":true,"map":{{map.ToJson().ToString()}},
+            {"id":{{quest}},"deckId":1,"life":{{life}},"rltId":1,"noDamage":true,"map":{{map.ToJson().ToString()}},
             "btlId":{{battle.Opponent}},"btlSeed":{{battle.Seed}},"pos":{"x":{{start.x}},"y":{{start.y}} },"ppos":{"x":-1,"y":-1} }
             """);
         Assert.True(Load());

@@ -21,7 +21,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void EachEventThatIsOnHasARowWithThePlayersStanding()
+    public void Each_event_that_is_on_has_a_row_with_the_players_standing()
     {
         using var host = PlayerHost.At("scene/RankMatch", prepare: static scope =>
         {
@@ -52,7 +52,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void AnEventThatEndsWhileADeckIsChosenClosesTheLobby()
+    public void An_event_that_ends_while_a_deck_is_chosen_closes_the_lobby()
     {
         using var host = new PlayerHost(Career.MidGame);
         host.Sleep(TimeSpan.FromSeconds(UserBattleData.GetFromKind(5)!.GetRemainTime() - 60));
@@ -67,7 +67,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void TheEventsRecurWithoutADayOff()
+    public void The_events_recur_without_a_day_off()
     {
         using var host = new PlayerHost();
         for (var time = UnixTime.Parse("2026/01/01 00:00:00"); time < UnixTime.Parse("2037/12/16 00:00:00"); time += 86400)
@@ -77,7 +77,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void TheOverlayStaysUpFromTheDeckToTheMatching()
+    public void The_overlay_stays_up_from_the_deck_to_the_matching()
     {
         using var host = PlayerHost.At("scene/PlayerBattleTop", intent: new SceneBase.Intent().Set("next", true));
         host.ChooseFirstDeck();
@@ -91,7 +91,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void TheMarkOfAnInvitationStaysUntilTheRoomsHaveBeenVisited()
+    public void The_mark_of_an_invitation_stays_until_the_rooms_have_been_visited()
     {
         using var host = PlayerHost.At("scene/PlayerBattleTop", intent: new SceneBase.Intent().Set("invitation", true));
         var place = SceneBase.GetCurrent()!.Find("BadgePlace")!.Transform;
@@ -109,6 +109,6 @@ public sealed class LobbyTests
     [Theory]
     [InlineData("RankMatch")]
     [InlineData("PlayerBattleTop")]
-    public void TheRandomTapperFindsNoFault(string lobby) =>
+    public void The_random_tapper_finds_no_fault(string lobby) =>
         RandomTapper.Try("scene/" + lobby, actions: 80, screens: [lobby, "DeckSelect", "Matching", "MultiPlay", "MatchResult"]);
 }

@@ -12,7 +12,7 @@ public sealed class RankingTests
     private const int Past = 6;
 
     [Fact]
-    public void APastTournamentShowsTheOwnRecordAndLeadsToItsRanking()
+    public void A_past_tournament_shows_the_own_record_and_leads_to_its_ranking()
     {
         using var host = PlayerHost.At("scene/TournamentResults", prepare: Fight);
         host.Advance(0.5f);
@@ -45,7 +45,7 @@ public sealed class RankingTests
     }
 
     [Fact]
-    public void ARecordThatIsRankedInItsClassAloneHasNoOverallPlace()
+    public void A_record_that_is_ranked_in_its_class_alone_has_no_overall_place()
     {
         using var host = new PlayerHost(Career.MidGame, Fight);
         host.Await(BattleRankingData.LoadPastTournament);
@@ -59,7 +59,7 @@ public sealed class RankingTests
     }
 
     [Fact]
-    public void WhoHasNotFoughtFindsNoRecordAndNoPlaceButTheBest()
+    public void Who_has_not_fought_finds_no_record_and_no_place_but_the_best()
     {
         using var host = PlayerHost.At("scene/TournamentResults");
         host.WaitFor("記録はまだありません");
@@ -76,7 +76,7 @@ public sealed class RankingTests
     }
 
     [Fact]
-    public void RankingsSurviveTheRandomTapper()
+    public void Rankings_survive_the_random_tapper()
     {
         using var host = PlayerHost.At("scene/TournamentResults", prepare: Fight);
         new RandomTapper(host, 1) { Reopen = () => host.Open("scene/TournamentResults"), Screens = ["TournamentResults", "Ranking"] }.Run(100);

@@ -9,7 +9,7 @@ namespace Quorvel.Game.Tests.Online;
 public sealed class MatchRoadTests
 {
     [Fact]
-    public void AFreeBattleAgainstAPersonLeadsFromHomeToTheResultAndOnToTheNext()
+    public void A_free_battle_against_a_person_leads_from_home_to_the_result_and_on_to_the_next()
     {
         using var host = PlayerHost.AtHome();
         var rival = new Rival(host) { IsPassive = true };
@@ -45,7 +45,7 @@ public sealed class MatchRoadTests
     [InlineData(UserData.BATTLE_FESTA, "月まつり杯")]
     [InlineData(5, "金月トーナメント")]
     [InlineData(6, "銀月トーナメント", 16)]
-    public void AnEventAgainstTheComputerLeadsFromItsRowToItsResultAndHome(int kind, string name, int daysLater = 0)
+    public void An_event_against_the_computer_leads_from_its_row_to_its_result_and_home(int kind, string name, int daysLater = 0)
     {
         using var host = new PlayerHost(Career.MidGame);
         host.Sleep(TimeSpan.FromDays(daysLater));

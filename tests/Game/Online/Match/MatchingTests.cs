@@ -15,7 +15,7 @@ public sealed class MatchingTests
     [InlineData(true, 0, 4)]
     [InlineData(false, 0, 3)]
     [InlineData(false, 297, 312)]
-    public void WhoCancelsIsEitherFreeOrInTheBattle(bool rivalWaits, int firstFrame, int lastFrame)
+    public void Who_cancels_is_either_free_or_in_the_battle(bool rivalWaits, int firstFrame, int lastFrame)
     {
         using var host = new PlayerHost();
         var rival = new Rival(host) { IsPassive = true };
@@ -46,7 +46,7 @@ public sealed class MatchingTests
     }
 
     [Fact]
-    public void ThePairIsPresentedWithWhoBeginsAndCannotBeLeft()
+    public void The_pair_is_presented_with_who_begins_and_cannot_be_left()
     {
         using var host = new PlayerHost();
         new Rival(host) { IsPassive = true }.Match(UserData.BATTLE_FREE);
@@ -65,7 +65,7 @@ public sealed class MatchingTests
     }
 
     [Fact]
-    public void ALostLineOrAServerThatIsNotThereLeadsBack()
+    public void A_lost_line_or_a_server_that_is_not_there_leads_back()
     {
         using var host = new PlayerHost();
         host.StartMatching();

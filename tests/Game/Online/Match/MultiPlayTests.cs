@@ -13,7 +13,7 @@ public sealed class MultiPlayTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void TheRivalsAbsenceIsToldAndEndsInAWin()
+    public void The_rivals_absence_is_told_and_ends_in_a_win()
     {
         var rival = new Rival(_host) { Plays = false, IsPassive = true };
         var screen = _host.OpenBattle(rival);
@@ -49,7 +49,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void TheConnectionDoesNotKeepAFinishedBattleInMemory()
+    public void The_connection_does_not_keep_a_finished_battle_in_memory()
     {
         var rival = new Rival(_host) { IsPassive = true };
         _host.OpenBattle(rival);
@@ -63,7 +63,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void ARivalsLatePongIsToldUntilItComes()
+    public void A_rivals_late_pong_is_told_until_it_comes()
     {
         var rival = new Rival(_host) { Plays = false };
         _host.OpenBattle(rival);
@@ -99,7 +99,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void TimeRunningOutUnderTheVerdictWaitsForNobody()
+    public void Time_running_out_under_the_verdict_waits_for_nobody()
     {
         var rival = new Rival(_host) { Plays = false };
         var screen = _host.OpenBattle(rival);
@@ -119,7 +119,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void TimeRunningOutDuringAChoiceCancelsItOnceAndEndsTheTurn()
+    public void Time_running_out_during_a_choice_cancels_it_once_and_ends_the_turn()
     {
         var rival = new Rival(_host) { IsPassive = true };
         var screen = _host.OpenBattle(rival);
@@ -135,7 +135,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void StampsCrossAndAnUnknownOneDoesNoHarm()
+    public void Stamps_cross_and_an_unknown_one_does_no_harm()
     {
         var rival = new Rival(_host) { IsPassive = true };
         var screen = _host.OpenBattle(rival);
@@ -151,7 +151,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorWhileConnectingCanBeAnsweredOverTheOverlay()
+    public void An_error_while_connecting_can_be_answered_over_the_overlay()
     {
         Loading.StartLoading(true);
         SceneBase.GetCurrent()!.StartScene("scene/MultiPlay", new SceneBase.Intent().Set("url", "nowhere"), 0);
@@ -160,7 +160,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void OneAnswerToABrokenStreamLeadsToTheTitleHoweverManyRecordsFollow()
+    public void One_answer_to_a_broken_stream_leads_to_the_title_however_many_records_follow()
     {
         var rival = new Rival(_host) { Plays = false };
         var battle = (MultiBattleManager)_host.OpenBattle(rival).battleManager;
@@ -175,7 +175,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void ALostLineLeadsOverTheTitleBackIntoTheBattle()
+    public void A_lost_line_leads_over_the_title_back_into_the_battle()
     {
         var screen = _host.OpenBattle(null);
         new ScreenFighter(_host, 1).FightUntil(() => screen.battleManager.GetTurnCount() > 0);
@@ -187,7 +187,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void WhoComesBackWhileTheRivalIsDueAndAwayIsToldBoth()
+    public void Who_comes_back_while_the_rival_is_due_and_away_is_told_both()
     {
         var rival = new Rival(_host) { IsPassive = true };
         var screen = _host.OpenBattle(rival);
@@ -202,7 +202,7 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void WhoComesBackBeforeTheRivalsFirstTurnHearsOfTurnOne()
+    public void Who_comes_back_before_the_rivals_first_turn_hears_of_turn_one()
     {
         var rival = new Rival(_host) { IsPassive = true };
         LetBegin(rival);

@@ -14,7 +14,7 @@ public sealed class OnlineBattleTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void BothSidesSeeTheSameWinner(int seed)
+    public void Both_sides_see_the_same_winner(int seed)
     {
         var rival = new Rival(_host, seed: seed) { Pause = seed % 3 };
         _host.OpenBattle(rival, UserData.BATTLE_FESTA);
@@ -31,7 +31,7 @@ public sealed class OnlineBattleTests : IDisposable
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(8)]
-    public void ARivalWhoGivesUpAtOnceLeavesAWin(float seconds)
+    public void A_rival_who_gives_up_at_once_leaves_a_win(float seconds)
     {
         var rival = new Rival(_host) { Plays = false };
         rival.Match(UserData.BATTLE_FREE);
@@ -46,7 +46,7 @@ public sealed class OnlineBattleTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void TheRandomTapperFindsNoFault(int seed)
+    public void The_random_tapper_finds_no_fault(int seed)
     {
         Open();
         new RandomTapper(_host, seed) { Screens = ["MultiPlay", "MatchResult"], Reopen = Open }.Run(200);

@@ -14,7 +14,7 @@ public sealed class RedrawTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void TheComputersRedrawSurvivesARestartAndItsBattleEndsInAKnockOut()
+    public void The_computers_redraw_survives_a_restart_and_its_battle_ends_in_a_knock_out()
     {
         // Its id is the lower one.
         DealSpellsTo(pid: 0);
@@ -37,7 +37,7 @@ public sealed class RedrawTests : IDisposable
     }
 
     [Fact]
-    public void TheOwnRedrawIsOfferedAndReachesTheRival()
+    public void The_own_redraw_is_offered_and_reaches_the_rival()
     {
         var rival = new Rival(_host) { IsPassive = true };
         DealSpellsTo(pid: UserData.GetUid() < rival.Id ? 0 : 1);

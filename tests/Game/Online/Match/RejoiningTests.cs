@@ -17,7 +17,7 @@ public sealed class RejoiningTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Battles))]
-    public void TheBattleGoesOnFromTheSameTable(int seed, bool isAgainstPerson)
+    public void The_battle_goes_on_from_the_same_table(int seed, bool isAgainstPerson)
     {
         var random = new Random(seed);
         var rival = isAgainstPerson ? new Rival(_host, seed: seed) : null;
@@ -57,7 +57,7 @@ public sealed class RejoiningTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasEndedThePreTurnComesBackWaiting()
+    public void Who_has_ended_the_pre_turn_comes_back_waiting()
     {
         var rival = new Rival(_host) { Plays = false, IsPassive = true };
         var screen = _host.OpenBattle(rival);
@@ -77,7 +77,7 @@ public sealed class RejoiningTests : IDisposable
     [InlineData(0)]
     [InlineData(8)]
     [InlineData(60)]
-    public void AResultIsBookedOnce(int frames)
+    public void A_result_is_booked_once(int frames)
     {
         var rival = new Rival(_host) { IsPassive = true };
         _host.OpenBattle(rival, UserData.BATTLE_RANK);
@@ -95,7 +95,7 @@ public sealed class RejoiningTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ARoomBattleTakenUpOverTheTitleLeadsBackIntoItsRoom(bool isOverMeanwhile)
+    public void A_room_battle_taken_up_over_the_title_leads_back_into_its_room(bool isOverMeanwhile)
     {
         _host.Open(RoomPlay.Lobby);
         var friend = new Rival(_host) { IsPassive = true };
@@ -133,7 +133,7 @@ public sealed class RejoiningTests : IDisposable
     }
 
     [Fact]
-    public void TheLobbyAfterACollectedResultLeadsBackHome()
+    public void The_lobby_after_a_collected_result_leads_back_home()
     {
         var rival = new Rival(_host) { IsPassive = true };
         _host.OpenBattle(rival);

@@ -14,10 +14,10 @@ public sealed class ReplayListTests
     [InlineData(3_600 * 3 + 420, " 3時間07分前")]
     [InlineData(3_599, "59分前")]
     [InlineData(59, "00分前")]
-    public void AgesAreWrittenInTheirLargestUnit(int seconds, string text) => Assert.Equal(text, ReplayListRow.ShowTimeString(seconds));
+    public void Ages_are_written_in_their_largest_unit(int seconds, string text) => Assert.Equal(text, ReplayListRow.ShowTimeString(seconds));
 
     [Fact]
-    public void ARowShowsItsRecordAsItIsNowAndCanKeepTheViewsToItself()
+    public void A_row_shows_its_record_as_it_is_now_and_can_keep_the_views_to_itself()
     {
         using var host = new PlayerHost(Career.MidGame);
         host.WinAgainst(new Rival(host));
@@ -31,7 +31,7 @@ public sealed class ReplayListTests
     }
 
     [Fact]
-    public void AnOwnBattleShowsThePlayerInFrontAndCanBeMadePrivate()
+    public void An_own_battle_shows_the_player_in_front_and_can_be_made_private()
     {
         using var host = new PlayerHost(Career.MidGame);
         host.WinAgainst(new Rival(host));
@@ -62,7 +62,7 @@ public sealed class ReplayListTests
     }
 
     [Fact]
-    public void AnotherPlayersDeckIsShownAndCopiedWithoutTheCardsThatAreNotOwned()
+    public void Another_players_deck_is_shown_and_copied_without_the_cards_that_are_not_owned()
     {
         using var host = new PlayerHost(Career.MidGame);
         var side = host.Record(givesUpInTurn: 4).Sides[0];
@@ -90,7 +90,7 @@ public sealed class ReplayListTests
     }
 
     [Fact]
-    public void WhatHasGoneSinceTheListWasLoadedIsToldAndBlocksNothing()
+    public void What_has_gone_since_the_list_was_loaded_is_told_and_blocks_nothing()
     {
         using var host = new PlayerHost(Career.MidGame);
         var stored = host.Record(givesUpInTurn: 0);
@@ -108,7 +108,7 @@ public sealed class ReplayListTests
     }
 
     [Fact]
-    public void ListsThatArriveAfterTheScreenHasGoneAreDropped()
+    public void Lists_that_arrive_after_the_screen_has_gone_are_dropped()
     {
         using var host = new PlayerHost(Career.MidGame);
         SceneBase.GetCurrent()!.StartScene(ReplayPlay.List, null, 0);

@@ -18,7 +18,7 @@ public sealed class ReplayTests
     [InlineData(false, 4)]
     [InlineData(true, 1)]
     [InlineData(true, 4)]
-    public void AStoredBattlePlaysToItsWinnerAndLives(bool againstComputer, int speed)
+    public void A_stored_battle_plays_to_its_winner_and_lives(bool againstComputer, int speed)
     {
         foreach (var seed in RandomTapper.Seeds(speed))
         {
@@ -45,7 +45,7 @@ public sealed class ReplayTests
     }
 
     [Fact]
-    public void APauseHoldsTheBattleButNotTheDrawerOrTheWayOut()
+    public void A_pause_holds_the_battle_but_not_the_drawer_or_the_way_out()
     {
         using var host = new PlayerHost(Career.MidGame);
         host.Record(givesUpInTurn: 12);
@@ -87,7 +87,7 @@ public sealed class ReplayTests
     }
 
     [Fact]
-    public void TheDrawerIsPulledInFromTheEdgeAndLeavesByItself()
+    public void The_drawer_is_pulled_in_from_the_edge_and_leaves_by_itself()
     {
         using var host = new PlayerHost(Career.MidGame);
         host.Record(givesUpInTurn: 0);
@@ -103,7 +103,7 @@ public sealed class ReplayTests
     }
 
     [Fact]
-    public void OnceMoreFiveTimesLeavesNoOverlay()
+    public void Once_more_five_times_leaves_no_overlay()
     {
         using var host = new PlayerHost(Career.MidGame);
         host.Record(givesUpInTurn: 0);
@@ -123,7 +123,7 @@ public sealed class ReplayTests
     }
 
     [Fact]
-    public void ADamagedReplayEndsWithAMessage()
+    public void A_damaged_replay_ends_with_a_message()
     {
         using var host = new PlayerHost(Career.MidGame);
         var stored = host.Record(givesUpInTurn: 2);
@@ -169,7 +169,7 @@ public sealed class ReplayTests
     }
 
     [Fact]
-    public void TheClockStartsAtTheFirstRecordAndLosesNoFractions()
+    public void The_clock_starts_at_the_first_record_and_loses_no_fractions()
     {
         using var host = new PlayerHost();
         var records = JSON.Parse("""[{"time":5000,"data":{"act":"start_turn"}}, {"time":6000,"data":{"act":"player_state"}}]""")!;
@@ -185,7 +185,7 @@ public sealed class ReplayTests
     }
 
     [Fact]
-    public void ReplaysSurviveTheRandomTapper()
+    public void Replays_survive_the_random_tapper()
     {
         foreach (var seed in RandomTapper.Seeds())
         {

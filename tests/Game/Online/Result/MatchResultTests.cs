@@ -17,7 +17,7 @@ public sealed class MatchResultTests
     [InlineData(150, "20", "CLASS UP", "30")]
     [InlineData(135, "0 -10 0", null, "5")]
     [InlineData(4500, "20 0 0 7", null, "0")]
-    public void RankPointsCountUpAndAChangeOfRankIsShown(int after, string parts, string? effect, string toNext)
+    public void Rank_points_count_up_and_a_change_of_rank_is_shown(int after, string parts, string? effect, string toNext)
     {
         List<int> points = [.. parts.Split(' ').Select(int.Parse)];
         using var host = PlayerHost.At(Scene, intent: Result(UserData.BATTLE_RANK, points), prepare: scope => scope.Player.Ranked.Book(true, after));
@@ -31,7 +31,7 @@ public sealed class MatchResultTests
     }
 
     [Fact]
-    public void LotteryBoardsAndStampsComeOneAfterTheOther()
+    public void Lottery_boards_and_stamps_come_one_after_the_other()
     {
         var intent = Result(UserData.BATTLE_FESTA, [10, 10, 6]).Set<List<Item>>("lottery", [new(2, 300), new(1, 5), new(3002, 1)]);
         using var host = PlayerHost.At(Scene, intent: intent, prepare: static scope => scope.Player.Events[4] = new() { Win = 4, Point = 46, BestStreak = 4 });
@@ -64,7 +64,7 @@ public sealed class MatchResultTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheLastStampComesAgainWhenItsPrizeWasWon(bool isWon)
+    public void The_last_stamp_comes_again_when_its_prize_was_won(bool isWon)
     {
         var intent = Result(UserData.BATTLE_FESTA, [10]).Set<List<Item>>("bonus", isWon ? [new(2, 1000)] : []);
         using var host = PlayerHost.At(Scene, intent: intent, prepare: static scope => scope.Player.Events[4] = new() { Win = 90, Point = 905 });
@@ -82,7 +82,7 @@ public sealed class MatchResultTests
     }
 
     [Fact]
-    public void ATournamentShowsPlacesPointsAndStamina()
+    public void A_tournament_shows_places_points_and_stamina()
     {
         var intent = Result(5, [0, -12, 0]).Set("stamina", 3).Set<int[]>("ranking", [17, 4]);
         using var host = PlayerHost.At(Scene, intent: intent, prepare: static scope => scope.Player.Events[5] = new() { Lose = 1, Point = 30 });
@@ -95,7 +95,7 @@ public sealed class MatchResultTests
     }
 
     [Fact]
-    public void ARoomThatIsGoneCannotBeReturnedToAndTheTitleMayBeTheWayOut()
+    public void A_room_that_is_gone_cannot_be_returned_to_and_the_title_may_be_the_way_out()
     {
         using var host = PlayerHost.At(Scene, intent: Result(UserData.BATTLE_ROOM, [0]).Set("returnTitle", true));
         Assert.False(IsUsable("ルームに戻る"));
@@ -104,7 +104,7 @@ public sealed class MatchResultTests
     }
 
     [Fact]
-    public void TheRandomTapperFindsNoFault() => RandomTapper.Try(
+    public void The_random_tapper_finds_no_fault() => RandomTapper.Try(
         Scene, actions: 100, intent: static () => Result(UserData.BATTLE_FESTA, [10]).Set<List<Item>>("lottery", [new(2, 300)]), screens: ["MatchResult"]);
 
     private static SceneBase.Intent Result(int kind, List<int> points) =>

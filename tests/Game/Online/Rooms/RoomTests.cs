@@ -10,7 +10,7 @@ namespace Quorvel.Game.Tests.Online;
 public sealed class RoomTests
 {
     [Fact]
-    public void BothPlayersFightAndMeetAgainInTheSameRoom()
+    public void Both_players_fight_and_meet_again_in_the_same_room()
     {
         using var host = PlayerHost.At("scene/PlayerBattleTop");
         host.Tap("ルームバトル");
@@ -64,7 +64,7 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void TheOwnerSendsAGuestOut()
+    public void The_owner_sends_a_guest_out()
     {
         using var host = PlayerHost.At(Lobby);
         var guest = new Rival(host);
@@ -79,7 +79,7 @@ public sealed class RoomTests
     [InlineData("owner leaves", "ルームが閉じられました")]
     [InlineData("line lost", "接続が切れました")]
     [InlineData("back key", null)]
-    public void AGuestIsBackInTheLobbyAndKnowsWhyWhenTheRoomIsGone(string reason, string? told)
+    public void A_guest_is_back_in_the_lobby_and_knows_why_when_the_room_is_gone(string reason, string? told)
     {
         using var host = PlayerHost.At(Lobby);
         var owner = new Rival(host);
@@ -110,7 +110,7 @@ public sealed class RoomTests
     [Theory]
     [InlineData("back key", "Room")]
     [InlineData("room ends", "RoomTop")]
-    public void NobodyComesBackFromTheDeckSelectionIntoARoomThatIsGone(string meanwhile, string screen)
+    public void Nobody_comes_back_from_the_deck_selection_into_a_room_that_is_gone(string meanwhile, string screen)
     {
         using var host = PlayerHost.At(Lobby);
         host.CreateRoom();
@@ -139,7 +139,7 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void NumbersThatLeadNowhereGetTheirMessage()
+    public void Numbers_that_lead_nowhere_get_their_message()
     {
         using var host = PlayerHost.At(Lobby);
         var full = host.FillRoom().Room;
@@ -162,7 +162,7 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void ARoomThatCannotBeReachedSaysSoAndLeavesNoSpinner()
+    public void A_room_that_cannot_be_reached_says_so_and_leaves_no_spinner()
     {
         using var host = new PlayerHost(Career.MidGame);
         SceneBase.GetCurrent()!.StartScene("scene/Room", null, 0);
@@ -172,7 +172,7 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void AnInvitationIsSentWithdrawnAndOvertakenByItsGuest()
+    public void An_invitation_is_sent_withdrawn_and_overtaken_by_its_guest()
     {
         using var host = PlayerHost.At(Lobby);
         var friend = new Rival(host);
@@ -213,7 +213,7 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void AnOwnerWithoutFriendsIsToldToPassTheNumberOn()
+    public void An_owner_without_friends_is_told_to_pass_the_number_on()
     {
         using var host = PlayerHost.At(Lobby, prepare: static scope => scope.Player.Relations.Clear());
         host.CreateRoom();
@@ -229,7 +229,7 @@ public sealed class RoomTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheSeatOfAGuestWhoWentHomeIsFreedByAnInvitationOrAfterTenMinutes(bool isInvited)
+    public void The_seat_of_a_guest_who_went_home_is_freed_by_an_invitation_or_after_ten_minutes(bool isInvited)
     {
         using var host = PlayerHost.At(Lobby);
         var (owner, guest, room) = host.FillRoom();
@@ -263,7 +263,7 @@ public sealed class RoomTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AnInvitationLeadsIntoTheFriendsRoom(bool comesWhileTheLobbyIsOpen)
+    public void An_invitation_leads_into_the_friends_room(bool comesWhileTheLobbyIsOpen)
     {
         using var host = new PlayerHost(Career.MidGame);
         var friend = new Rival(host);
@@ -298,7 +298,7 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void RoomsSurviveTheRandomTapperWhileAGuestComesAndGoes()
+    public void Rooms_survive_the_random_tapper_while_a_guest_comes_and_goes()
     {
         foreach (var seed in RandomTapper.Seeds())
         {

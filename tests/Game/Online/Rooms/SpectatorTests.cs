@@ -11,7 +11,7 @@ namespace Quorvel.Game.Tests.Online;
 public sealed class SpectatorTests
 {
     [Fact]
-    public void ASpectatorWaitsInTheRoomWatchesToTheEndAndGoesHome()
+    public void A_spectator_waits_in_the_room_watches_to_the_end_and_goes_home()
     {
         using var host = PlayerHost.At(Lobby);
         var (owner, guest, room) = host.FillRoom();
@@ -43,7 +43,7 @@ public sealed class SpectatorTests
     }
 
     [Fact]
-    public void ASpectatorComesInMidBattleLeavesAndFightsABattleOfTheirOwn()
+    public void A_spectator_comes_in_mid_battle_leaves_and_fights_a_battle_of_their_own()
     {
         using var host = PlayerHost.At(Lobby);
         var (owner, guest, room) = host.FillRoom(seed: 3);

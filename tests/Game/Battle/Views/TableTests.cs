@@ -31,7 +31,7 @@ public sealed class TableTests : IDisposable
     [InlineData(540, 960)]
     [InlineData(540, 1260)]
     [InlineData(720, 960)]
-    public void In_every_pose_each_unit_can_be_clicked_and_no_plate_covers_another_or_a_figures_middle(int width, int height)
+    public void In_every_pose_each_unit_can_be_clicked_and_no_plate_covers_another_or_a_face(int width, int height)
     {
         Host.Resize(width, height);
         ObjectWrapper? clicked = null;
@@ -54,6 +54,7 @@ public sealed class TableTests : IDisposable
                 Host.Click(middle);
                 Assert.Same(unit, clicked);
                 Assert.DoesNotContain(plates, other => other.Contains(middle));
+                Assert.All(plates, other => Assert.True(PartOf(FaceOf(unit), other) < 0.3f, $"A plate lies on a face at {pose}."));
                 Assert.DoesNotContain(plates, other => other != plate && other.Intersect(plate) is { Width: > 0, Height: > 0 });
                 Assert.True(plate.X >= 0 && plate.Max.X <= width, $"A plate leaves the screen at {pose}.");
             }
@@ -201,6 +202,19 @@ public sealed class TableTests : IDisposable
 
     private static BattleManager.SkillEnchant Shield() =>
         new(Enumerable.Range(1, 99).Select(SkillData.Get).First(static skill => skill?.GetEffectPath() is not null)!, BattleManager.Enchant.INFINITE, null);
+
+    private static Rectangle FaceOf(Unit unit)
+    {
+        var (middle, crown) = (unit.GetCenterPosition().AsVector2(), WorldCamera.Main!.ToScreenPoint(unit.GetCrownGlobal()).AsVector2());
+        var size = new Vector2(0.6f * (crown.Y - middle.Y));
+        return new(Vector2.Lerp(crown, middle, 0.6f) - (size / 2), size);
+    }
+
+    private static float PartOf(Rectangle area, Rectangle other)
+    {
+        var common = area.Intersect(other);
+        return common.Width * common.Height / (area.Width * area.Height);
+    }
 
     private static Rectangle OnScreen(View view) => ScreenObjects.AreaOf(view, view.GetTransform().Rect);
 

@@ -13,8 +13,9 @@ public sealed class UnitField(SceneObject obj) : ObjectWrapper(obj)
     public const int FIRST_ROW = 3;
 
     private const int OpponentLayout = 1;
-    private const float PlaceBeforeMonster = 11.9f;
-    private const float DepthBeforeMonster = 1.5f;
+    private const float PlaceBeforeMonster = 13.5f;
+    private const float WidthBeforeMonster = 1.42f;
+    private const float DepthBeforeMonster = 1.2f;
     private const float GlideSeconds = 0.5f;
 
     private static readonly Vector3[][] Slots =
@@ -51,19 +52,23 @@ public sealed class UnitField(SceneObject obj) : ObjectWrapper(obj)
 
     public void SetLayoutType(int type) => layoutType = type;
 
-    /// <summary>Draws both lines together and forward, to be filled after that: a monster's units stand before it.</summary>
+    /// <summary>
+    /// Draws both lines together, to be filled after that: a monster's units stand close before it. They stand wider apart, so
+    /// that the faces of the front line look out between the plates of the other.
+    /// </summary>
     public void StandBeforeMonster()
     {
         SetPosZ(PlaceBeforeMonster);
-        SetScale(GetScale() with { Z = DepthBeforeMonster });
+        SetScale(GetScale() with { X = WidthBeforeMonster, Z = DepthBeforeMonster });
     }
 
     public void AddChild(Unit unit, bool animate)
     {
         AddChild(unit);
 
-        // The row is stretched in depth to keep its two lines apart; the figures must not be.
-        unit.SetScale(new Vector3(1, 1, GetScale().X / GetScale().Z));
+        // The row is stretched to keep its units apart; the figures must not be.
+        var stretch = GetScale();
+        unit.SetScale(new Vector3(stretch.Y / stretch.X, 1, stretch.Y / stretch.Z));
         unit.Face(Forward);
 
         // A press that is held to read the card must not end as a click.

@@ -16,7 +16,7 @@ public partial class BattleScene
         private const float SpinSeconds = 0.2f;
 
         /// <summary>Even the largest card leaves the buttons below it free.</summary>
-        private const float PreviewHeight = 100;
+        private const float PreviewHeight = 140;
 
         private readonly CutinEffect[] effCutin;
         private readonly CutinEffect raiseCutin;

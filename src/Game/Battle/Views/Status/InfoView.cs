@@ -12,6 +12,9 @@ public sealed class InfoView : View
 
     private const float SlideSeconds = 0.2f;
 
+    /// <summary>The battle's panels stand in a column of this width, in the middle of wider screens.</summary>
+    private const float ColumnWidth = 1080;
+
     private readonly View[] frames;
     private readonly TextView txtName;
     private readonly TextView txtDesc;
@@ -43,10 +46,11 @@ public sealed class InfoView : View
         content.Get<HeightByText>()?.Fit();
     }
 
+    /// <summary>Comes from the screen's left edge into the column of the other panels.</summary>
     public void Open()
     {
         IsOpen = true;
-        Slide(GetWidth() / 2);
+        Slide((GetWidth() + GetParent()!.GetWidth() - ColumnWidth) / 2);
     }
 
     public void Close(Action? onComplete = null)

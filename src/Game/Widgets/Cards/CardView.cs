@@ -100,8 +100,8 @@ public partial class CardView : ViewNavigationEffect
         }
     }
 
-    /// <summary>Shrinks a summon, which is taller, to the height of the other cards.</summary>
-    public void FitHeight() => SetScale(Height / GetHeight());
+    /// <summary>Shrinks a summon, which is taller, to the height of the other cards, or a part of it.</summary>
+    public void FitHeight(float part = 1) => SetScale(part * Height / GetHeight());
 
     public BattleManager.Card GetCard() => card ?? throw new InvalidOperationException("The view shows no card yet.");
 

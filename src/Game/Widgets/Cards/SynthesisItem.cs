@@ -9,9 +9,14 @@ public sealed class SynthesisItem : View
 {
     private const float HeightWithFooter = 384;
     private const float HeightWithoutFooter = 344;
+
+    /// <summary>How much of its height a summon keeps above the foot, which would cut through the name of its hand.</summary>
+    private const float SummonAboveFooter = 0.97f;
+
     private const int SparkleMilliseconds = 2000;
 
     private readonly View footer;
+    private readonly View _place;
     private readonly CardView cardView;
     private readonly ImageView gauge;
     private readonly View _missing;
@@ -46,7 +51,8 @@ public sealed class SynthesisItem : View
         select = Need<View>("Select");
         _tick = select.Need<View>("Tick");
         imgMax = Need<View>("Img_MAX");
-        cardView = CardView.FlatIn(Need<View>("NullCard"));
+        _place = Need<View>("NullCard");
+        cardView = CardView.FlatIn(_place);
         newIcon.SetActive(false);
     }
 
@@ -65,7 +71,7 @@ public sealed class SynthesisItem : View
             return;
         }
 
-        cardView.FitHeight();
+        FitCard();
         ShowGrowth(card);
         txtCount.SetText(card.count.ToString());
         newIcon.SetActive(card.isNew);
@@ -80,6 +86,7 @@ public sealed class SynthesisItem : View
         SetHeight(show ? HeightWithFooter : HeightWithoutFooter);
         cardView.ShowInfo(!show);
         cardView.ShowInfo();
+        FitCard();
     }
 
     /// <summary>A tile has only one side.</summary>
@@ -127,6 +134,13 @@ public sealed class SynthesisItem : View
             _sparkle.Destroy();
             _sparkle = null;
         }
+    }
+
+    private void FitCard()
+    {
+        var part = footer.IsActive() && card?.IsSummon() == true ? SummonAboveFooter : 1;
+        cardView.FitHeight(part);
+        cardView.SetPosY(_place.GetHeight() * (1 - part) / 2);
     }
 
     private void ShowGrowth(UserCardData card)

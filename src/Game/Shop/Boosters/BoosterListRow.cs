@@ -8,7 +8,7 @@ namespace Quorvel.Game.Shop;
 /// <summary>The row of a booster with the cards that it advertises, and a way to its page.</summary>
 public sealed class BoosterListRow : BoosterListRowBase
 {
-    private const int IconGap = 40;
+    private const int IconGap = 32;
 
     private readonly ScrollView pickup;
     private readonly LinearLayout _icons;

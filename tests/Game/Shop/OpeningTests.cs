@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Shop;
@@ -153,8 +154,8 @@ public sealed class OpeningTests
     /// <summary>A drag over so many units of the canvas.</summary>
     private static void Swipe(PlayerHost host, float units)
     {
-        var from = ScreenObjects.Area.Centre;
-        host.Drag(from, from + new Vector2(units * ScreenObjects.Area.Width / 1080, 0), 0.6f);
+        var (from, canvas) = (ScreenObjects.Area.Centre, ScreenObjects.Find("TapCtrlPanel")[0].FindInParents<UiCanvas>()!.RootCanvas);
+        host.Drag(from, from + new Vector2(units * canvas.ScaleFactor, 0), 0.6f);
     }
 }
 

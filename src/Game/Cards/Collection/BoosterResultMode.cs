@@ -12,6 +12,8 @@ internal sealed class BoosterResultMode(SceneCardList screen) : CardListMode(scr
 {
     public override string Title => "ガチャパックリザルト";
 
+    public override string Unit => "枚";
+
     public override SystemVoiceData.ID? Voice => null;
 
     public override int Tab => HomeUI.TAB_BOOSTER;

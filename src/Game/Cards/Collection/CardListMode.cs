@@ -13,6 +13,9 @@ internal class CardListMode(SceneCardList screen, int type)
 
     public virtual string EmptyText => "あてはまる札がありません。\n絞り込みの条件を変えてみましょう。";
 
+    /// <summary>What the header counts: kinds of cards, or cards.</summary>
+    public virtual string Unit => "種";
+
     public virtual SystemVoiceData.ID? Voice => SystemVoiceData.ID.SCENE_CARDLIST;
 
     public virtual int Tab => HomeUI.TAB_DECK;

@@ -15,6 +15,7 @@ public abstract partial class HomeSceneBase : SceneBase
     private static readonly string[] tabScenes = ["Home", "Deck", "ShopEntry", "Booster", "CommunityEntry", "GameMenu"];
 
     private string bgm = "bgm_home_01";
+    private int? _tab;
 
     /// <summary>False for a screen that plays music of its own.</summary>
     protected bool defaultBGM { get; set; } = true;
@@ -68,6 +69,9 @@ public abstract partial class HomeSceneBase : SceneBase
         SetTitle(null);
         EnableBackKey(true);
         HomeUI.Show(true);
+        // A screen without a tab of its own keeps the one that led to it, also when the player comes back from another tab.
+        _tab ??= HomeUI.GetSelectedTab();
+        SetCurrentTabButton(_tab.Value);
         RefreshPlayerStatus();
         HomeUI.SetOnNameClickListener(() => UnlessLeaving(ShowProfileBoard));
         if (defaultBGM)

@@ -57,6 +57,8 @@ public sealed partial class HomeUI : Module
     /// <summary>Marks a tab without telling the screen.</summary>
     public static void SelectTab(int idx) => tab.Check(idx);
 
+    public static int GetSelectedTab() => tab.GetCheckButtonIdx();
+
     public static void SetOnTabChangeListener(ToggleButtonGroup.OnCheckedChange? listener) =>
         tab.SetOnCheckedChangeListener(listener);
 

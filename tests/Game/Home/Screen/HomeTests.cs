@@ -13,6 +13,20 @@ public sealed class HomeTests
     private const string Lecture = "BtnNext";
 
     [Fact]
+    public void The_way_back_from_another_tab_marks_the_own_one_again()
+    {
+        using var host = PlayerHost.AtHome();
+        host.PassBoards();
+        host.Tap("リプレイ");
+        host.WaitForScreen("ReplayEntry");
+        host.Tap("ガチャ");
+        host.WaitForScreen("Booster");
+        host.Press(Key.Escape);
+        host.WaitForScreen("ReplayEntry");
+        Assert.Equal(HomeUI.TAB_HOME, HomeUI.GetSelectedTab());
+    }
+
+    [Fact]
     public void A_screen_that_cannot_be_opened_is_reported_and_leads_to_the_title()
     {
         using var host = PlayerHost.AtHome();

@@ -11,7 +11,6 @@ internal abstract class DeckInputBoard(string path) : CommonDialog(path)
     public void Show(string text)
     {
         Line.SetText(text);
-        Line.ConfirmWith(btnPositive!);
         Show();
         Line.Focus();
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine.Animation;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Framework;
@@ -28,6 +29,14 @@ public class CommonDialog : IDialog
         {
             btnPositive.SetClickSe(SeData.Get(SeData.ID.BUTTON_OK)?.GetTop());
             btnNegative.SetClickSe(SeData.Get(SeData.ID.BUTTON_CANCEL)?.GetTop());
+        }
+
+        // The Enter key leads from line to line, and from the last one to the answer.
+        var next = btnPositive is null ? null : (Action)btnPositive.Press;
+        foreach (var line in obj.FindAllBelow<InputFieldControl>().Reverse())
+        {
+            line.Entered = next;
+            next = line.Focus;
         }
 
         SetOnPositiveClickListener(null);

@@ -12,6 +12,7 @@ public sealed class Setting : HomeSceneBase
         var editText = Need<EditText>("TextBox");
         var button = Need<ButtonView>("BtnOk");
         button.SetOnClickListener(_ => UserData.SetUserName(editText.GetText(), Finish));
+        editText.ConfirmWith(button);
         editText.Limit(UserData.PLAYER_NAME_MAX, Need<TextView>("TxtMessage"), button);
         UserData.Load(() => editText.SetText(UserData.GetName()));
     }

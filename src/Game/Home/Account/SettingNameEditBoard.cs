@@ -12,7 +12,6 @@ public sealed class SettingNameEditBoard : CommonDialog
     {
         txtName = Need<EditText>("InputField");
         txtName.Limit(UserData.PLAYER_NAME_MAX, txtMessage!, btnPositive!);
-        txtName.ConfirmWith(btnPositive!);
     }
 
     public void SetUserName(string name) => txtName.SetText(name);

@@ -12,7 +12,6 @@ public sealed class PlayerNameDialog : AlertDialog
     {
         editName = Need<EditText>("InputField");
         editName.Limit(UserData.PLAYER_NAME_MAX, txtMessage!, btnPositive!);
-        editName.ConfirmWith(btnPositive!);
     }
 
     public delegate void OnClose(string name);

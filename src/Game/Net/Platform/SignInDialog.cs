@@ -17,4 +17,10 @@ public sealed class SignInDialog : AlertDialog
     public string Name => _name.GetText();
 
     public string Password => _password.GetText();
+
+    public override void Show()
+    {
+        base.Show();
+        _name.Focus();
+    }
 }

@@ -11,11 +11,7 @@ public sealed class NumberInputDialog : CommonDialog
     private readonly EditText editNumber;
     private int number;
 
-    public NumberInputDialog() : base("playerbattle/UI_PB_00055000_Dialog_RoomIDInput")
-    {
-        editNumber = Need<EditText>("InputField");
-        editNumber.ConfirmWith(btnPositive!);
-    }
+    public NumberInputDialog() : base("playerbattle/UI_PB_00055000_Dialog_RoomIDInput") => editNumber = Need<EditText>("InputField");
 
     public int GetNumber() => number;
 

@@ -60,6 +60,9 @@ public sealed record CardDefinition
     /// <summary>Moves the figure up or down, for tall and for flat heads.</summary>
     public double Lower { get; init; }
 
+    /// <summary>How far the face lies below its usual place, for creatures with something large above it: icons then show more of them.</summary>
+    public double FaceBelow { get; init; }
+
     /// <summary>For rare cards, whose figures leave the frame.</summary>
     public Overlap? Over { get; init; }
 

@@ -16,7 +16,8 @@ internal static class TrimmingCommand
     /// <summary>In units of the canvas. Icons of summons, spells and jokers are cut from the illustration, those of all others from the figure.</summary>
     private static string Row(CardBook book, string name)
     {
-        var (x, y, size) = (350.0, 215 + CardArt.PieceLower(book[name]), 300.0);
+        var below = book[name].FaceBelow;
+        var (x, y, size) = (350.0, 215 + CardArt.PieceLower(book[name]) + below, 300 + 2 * below);
         if (name[0] is '3' or '4' or '5')
         {
             // An illustration is drawn a tenth larger.

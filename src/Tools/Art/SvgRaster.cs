@@ -1,7 +1,6 @@
 using System.Xml;
 using SkiaSharp;
 using Svg.Skia;
-using Svg.Skia.TypefaceProviders;
 
 namespace Quorvel.Tools.Art;
 
@@ -9,12 +8,10 @@ namespace Quorvel.Tools.Art;
 public static class SvgRaster
 {
     /// <summary>Draws the whole drawing stretched to the given size in pixels, on a clear ground.</summary>
-    public static SKBitmap Draw(string svg, int width, int height, ITypefaceProvider? fonts = null)
+    public static SKBitmap Draw(string svg, int width, int height)
     {
         using var drawing = new SKSvg();
         drawing.Settings.EnableJavaScript = false;
-        if (fonts != null)
-            drawing.Settings.TypefaceProviders!.Insert(0, fonts);
         var picture = Read(drawing, svg);
         var box = picture.CullRect;
 

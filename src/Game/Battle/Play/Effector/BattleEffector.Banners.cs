@@ -24,7 +24,7 @@ public partial class BattleScene
         /// <summary>Shows the text of a card that the player has touched; null takes it away.</summary>
         public void DisplayCardInfo(Card? card, bool isSelf) => DisplayInfo(card?.GetName(), card?.GetDesc(), isSelf);
 
-        public void DisplayCounterInfo(QuestBattleManager.ActionCounter? counter) => DisplayInfo(counter?.GetName(), counter?.GetDesc(), false);
+        public void DisplayCounterInfo(QuestBattleManager.ActionCounter? counter) => DisplayInfo(counter?.GetName(), FillIn(counter?.GetDesc() ?? ""), false);
 
         public void Stamp(bool isSelf, int stampId)
         {
@@ -69,6 +69,9 @@ public partial class BattleScene
                 infoView.Open();
             }
         }
+
+        /// <summary>The text of a monster's action with the monster's own values.</summary>
+        private string FillIn(string text) => scene.GetSelfPlayer().enemy is QuestBattleManager.Boss boss ? boss.FillIn(text) : text;
 
         /// <summary>Shows the text of the card for which a choice is made.</summary>
         private void Explain(Card card) => Explain(card.GetName(), card.GetDesc());

@@ -111,7 +111,7 @@ public partial class BattleScene
                 boss.SkillOn(() => skillCutin.PlayBoss(_ =>
                 {
                     boss.SkillOff(null);
-                    logView.AddLog(boss.GetFullName(), skill.GetDesc(), IsSelf(player));
+                    logView.AddLog(boss.GetFullName(), FillIn(skill.GetDesc()), IsSelf(player));
                     done();
                 }));
             }

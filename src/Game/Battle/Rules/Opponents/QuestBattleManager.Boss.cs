@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 
@@ -7,7 +8,7 @@ namespace Quorvel.Game.Battle.Rules;
 public partial class QuestBattleManager
 {
     /// <summary>A monster. It has no deck; everything it does stands in its tables.</summary>
-    public sealed class Boss : Enemy
+    public sealed partial class Boss : Enemy
     {
         // Before the actions with a countdown come the one for want of a better and the one of every turn.
         private const int DefaultAction = 0;
@@ -30,6 +31,9 @@ public partial class QuestBattleManager
             SetState(currState);
         }
 
+        [GeneratedRegex("#[a-z]+")]
+        private static partial Regex VariableName { get; }
+
         private enum TurnStage
         {
             Counters,
@@ -45,6 +49,10 @@ public partial class QuestBattleManager
         public Vector3 GetPosition() => currState.position;
 
         public float GetScale() => currState.scale;
+
+        /// <summary>Puts this monster's values into a text that names variables, as in "#datkダメージ".</summary>
+        public string FillIn(string text) =>
+            VariableName.Replace(text, name => $"{GetVariable(SpellData.SpellEffect.ParseVariable(name.Value))}");
 
         /// <summary>The monster has come to another life bar with this turn.</summary>
         public bool IsStateChanged() => isStateChanged;

@@ -34,6 +34,7 @@ public sealed class BossTests
             EndOrAct(battle, boss);
         }
         Assert.Equal((25, "Sleeper"), (boss.GetAtk(), boss.GetName()));
+        Assert.Equal("挑戦者に25ダメージ。", boss.FillIn("挑戦者に#atkダメージ。"));
         _table.Counters.Clear();
 
         battle.Damage([boss.gid], boss.life - 100, null);
@@ -41,6 +42,7 @@ public sealed class BossTests
 
         Assert.True(boss.IsStateChanged());
         Assert.Equal((40, "Raging", 0), (boss.GetAtk(), boss.GetName(), boss.enchant.Count));
+        Assert.Equal("40", boss.FillIn("#atk"));
         // The roar goes on counting where it was, and the third place has become free.
         Assert.Equal([(0, 3), (2, null)], _table.Counters);
 

@@ -13,6 +13,9 @@ public static partial class CardArt
     /// <summary>The middle and the lower end of a base, and how much smaller figures are on it.</summary>
     private const double PieceMiddle = 260, PieceFoot = 496, PieceScale = 0.94;
 
+    /// <summary>Busts whose own arms make room for those that are thrown up in triumph. All players throw up theirs.</summary>
+    private static readonly string[] _restingArms = ["brute", "engine", "fighter"];
+
     /// <summary>Where the tab with number and suit ends on an illustration, seen from the left.</summary>
     public const int IndexEdge = 90;
 
@@ -129,7 +132,8 @@ public static partial class CardArt
     internal static (string Definitions, string Body) Figure(CardBook book, string name, Mood mood, double x, double y, double scale, string parts = "")
     {
         var card = book[name];
-        return Sketch.Render(Compose(card, parts, mood, book.IsSkin(name) || card.Bust.StartsWith("engine")), new Palette(card.Colours, card.Hair, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
+        var cheers = book.IsSkin(name) || _restingArms.Any(card.Bust.StartsWith);
+        return Sketch.Render(Compose(card, parts, mood, cheers), new Palette(card.Colours, card.Hair, card.Silver), book.SuitOf(name), $"translate({x} {y}) scale({scale})", mood);
     }
 
     private static (string Definitions, string Body) OnCard(CardBook book, string name, string parts = "")
@@ -141,14 +145,14 @@ public static partial class CardArt
     private static int Seed(string name) => name.Aggregate(7, (seed, letter) => (seed * 31 + letter) % 1000003);
 
     /// <param name="parts">Only these, see <see cref="Art.Overlap"/>; all where it is empty.</param>
-    private static Shape Compose(CardDefinition card, string parts, Mood mood, bool hasArms)
+    private static Shape Compose(CardDefinition card, string parts, Mood mood, bool cheers)
     {
         var drop = (card.HeadScale - 1) * Chin;
         var (bow, lean) = mood switch { Mood.Joyful => (-10, -card.Tilt), Mood.Sad => (24, card.Tilt + (card.Tilt < 0 ? -7 : 7)), _ => (0, card.Tilt) };
         return Layer("back", () => Parts(typeof(Backs), card.Back)) + Layer("behind", () => Parts(typeof(Held), card.Behind)) +
             Layer("bust", () => Pen.At(Parts(typeof(Busts), card.Bust) + Parts(typeof(Wholes), card.Whole) + Pen.Raise(Parts(typeof(Things), card.Thing)), 0, drop)) +
             Layer("head", () => Pen.At(Parts(name => Pen.Raise(ElementFinder.Element(typeof(Heads), name)), card.Head) + Parts(typeof(Crowns), card.Crown), 0, bow, lean, card.HeadScale)) +
-            Layer("held", () => mood == Mood.Joyful && hasArms ? Pen.At(Triumph(card), 0, drop) : Pen.Raise(Parts(ElementFinder.InHand, card.Held)));
+            Layer("held", () => mood == Mood.Joyful && cheers ? Pen.At(Triumph(card), 0, drop) : Pen.Raise(Parts(ElementFinder.InHand, card.Held)));
 
         Shape Layer(string name, Func<Shape> draw) => parts == "" || parts.Contains(name) ? draw() : Pen.Nothing;
     }

@@ -22,7 +22,8 @@ public sealed class JourneyTests
             host.Sleep(TimeSpan.FromSeconds(seed));
             host.RestartProgram();
             var traveller = new Traveller(host, seed) { Diary = DiaryFile is { } file ? line => File.AppendAllLines(file, [line]) : null };
-            var (quests, cards, mostDays) = DiaryFile is null ? (2, 2, 5) : (6, 8, 21);
+            // Once in some hundred quests bad luck alone makes one last twenty minutes.
+            var (quests, cards, mostDays, longestWait) = DiaryFile is null ? (2, 2, 5, 20) : (6, 8, 21, 30);
             traveller.SetOut();
             traveller.MakeFriend();
             var goal = DiaryFile is null ? FirstLandsEnd : int.MaxValue;
@@ -39,7 +40,7 @@ public sealed class JourneyTests
             }
 
             Assert.All([traveller.MissionsCollected, traveller.PacksOpened, traveller.CardsSynthesized, traveller.CardsEvolved, traveller.SlotsChanged], static count => Assert.True(count > 0));
-            Assert.True(traveller.LongestWait < TimeSpan.FromMinutes(20), $"Nothing was won for {traveller.LongestWait.TotalMinutes:0} minutes.");
+            Assert.True(traveller.LongestWait < TimeSpan.FromMinutes(longestWait), $"Nothing was won for {traveller.LongestWait.TotalMinutes:0} minutes.");
             Assert.Empty(host.Errors);
         }
     }

@@ -64,6 +64,9 @@ public static class Pen
     /// <summary>A piece that follows the mood.</summary>
     public static Shape ByMood(Func<Mood, Shape> make) => For(s => make(s.Mood));
 
+    /// <summary>A piece with a mood of its own, whatever that of the figure.</summary>
+    public static Shape InMood(Mood mood, Shape piece) => new Moody(piece, mood);
+
     /// <summary>Marks upon the enamel, cut off outside an outline.</summary>
     public static Shape Clip(Shape marks, string path) => new Clipped(marks, path);
 

@@ -106,6 +106,22 @@ internal sealed class Repainted(Shape piece, Paint[] order) : Shape
     internal override void DrawContour(Sketch sketch) => piece.DrawContour(sketch);
 }
 
+/// <summary>A piece with a mood of its own, whatever that of the figure.</summary>
+internal sealed class Moody(Shape piece, Mood mood) : Shape
+{
+    internal override void Draw(Sketch sketch) => Within(sketch, piece.Draw);
+
+    internal override void DrawContour(Sketch sketch) => Within(sketch, piece.DrawContour);
+
+    private void Within(Sketch sketch, Action<Sketch> draw)
+    {
+        var outer = sketch.Mood;
+        sketch.Mood = mood;
+        draw(sketch);
+        sketch.Mood = outer;
+    }
+}
+
 /// <summary>A piece that depends on the card it is drawn for: its suit, its mood.</summary>
 internal sealed class Depending(Func<Sketch, Shape> make) : Shape
 {

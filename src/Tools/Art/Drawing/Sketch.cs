@@ -37,7 +37,7 @@ public sealed class Sketch(Suit suit, Mood mood)
 
     public Suit Suit => suit;
 
-    public Mood Mood => mood;
+    public Mood Mood { get; internal set; } = mood;
 
     /// <summary>The paints that stand for main, second and third.</summary>
     internal Paint[] Order { get; set; } = [Paint.Main, Paint.Second, Paint.Third];

@@ -46,7 +46,7 @@ internal static partial class Heads
         Ears("M18 -46C22 -92 34 -130 56 -152C78 -122 84 -70 72 -24Z", "M34 -54C38 -88 46 -112 57 -126C68 -100 70 -70 62 -40Z", Main, Dark) +
         Half("M0 -58C30 -62 58 -52 70 -26L104 -6L88 4L110 26L86 30L94 52L62 52C42 70 18 92 0 96", Main, 3) +
         Half("M0 -20C14 -14 18 4 26 18C44 24 62 26 76 28L62 52C42 70 18 92 0 96", Face, 2) +
-        KeenEyes(35, -6, 17, -17, "#6FE3FF") + Brows("M12 0C20 -20 40 -30 60 -28", 6) + Snout(54, 12) +
+        KeenEyes(35, -6, 17, -17, "#6FE3FF") + ByMood(mood => mood is Mood.Joyful or Mood.Sad or Mood.Tearful ? Nothing : Brows("M12 0C20 -20 40 -30 60 -28", 6)) + Snout(54, 12) +
         Both(Fill("M8 78L11 90L16 76Z", "#FFF4DC")) + Half("M0 -54L10 -42L6 -18L0 -8", Metal, 1.8) + Gem(0, -36, 28), 0, 0, 0, 1.06);
 
     public static Shape Bear() => At(

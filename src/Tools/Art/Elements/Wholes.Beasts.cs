@@ -150,8 +150,10 @@ internal static partial class Wholes
         At(Heads.Drake(), 0, -20, 0, 0.62), n.X, 20, n.T * 0.7)) +
         Busts.Scales() + At(Heads.Drake(), 0, -16, 0, 0.9);
 
-    /// <summary>Three hounds' heads on one collar.</summary>
-    public static Shape Cerberus() => At(Heads.Wolf(), -92, 24, -14, 0.76) + At(Heads.Wolf(), 92, 24, 14, 0.76) + Busts.Mane() + At(Heads.Wolf(), 0, -10, 0, 0.96);
+    /// <summary>Three hounds' heads on one collar: one laughs, one is angry, one weeps.</summary>
+    public static Shape Cerberus() =>
+        At(InMood(Mood.Joyful, Heads.Wolf()), -96, 20, -14, 0.8) + At(InMood(Mood.Tearful, Heads.Wolf()), 96, 20, 14, 0.8) + Busts.Mane() +
+        At(InMood(Mood.Fierce, Heads.Wolf()), 0, -10, 0, 0.92);
 
     /// <summary>A heap of armour with nobody inside.</summary>
     public static Shape Hollow() =>

@@ -25,15 +25,6 @@ internal static partial class Heads
         BeastEyes(37, 4, 17, "#5CD86A") + Blush(62, 30) +
         Snout(36, 9) + Whiskers(42) + Half("M0 -54C10 -44 12 -28 6 -14L0 6", Metal, 1.8) + Gem(0, -34, 28), 0, 0, 0, 1.08);
 
-    public static Shape Tiger() => At(
-        Ears("M34 -58C40 -92 66 -106 92 -98C104 -74 98 -46 80 -26Z", "M50 -62C56 -82 70 -90 84 -84C92 -70 88 -54 76 -42Z", Main, Face) +
-        Half("M0 -72C44 -74 82 -52 88 -8C92 12 106 22 112 34C94 40 86 52 70 62C48 80 22 86 0 88", Main, 3) +
-        Mirror(lit => Cell("M88 -8C92 12 106 22 112 34C94 40 86 52 70 62C62 40 66 14 88 -8Z", Face, lit, 2)) +
-        Half("M0 22C18 12 44 20 48 44C42 70 20 84 0 86", Face, 2) +
-        Both(Fill("M20 -68C30 -58 34 -50 34 -40C26 -50 20 -56 12 -60ZM52 -58C58 -46 60 -38 58 -28C50 -40 46 -44 40 -48ZM86 -16C74 -12 68 -8 62 0C72 -2 80 -2 88 0ZM92 10C80 12 74 16 70 22C80 20 88 20 98 22Z", Ink)) +
-        KeenEyes(37, -2, 18, -11, "#FFE04A") + Brows("M16 -6C26 -22 44 -24 58 -16") + Snout(28, 13) +
-        Both(Fill("M10 54L14 68L18 53Z", "#FFF4DC")) + Half("M0 -72L9 -54L5 -28L0 -20", Metal, 1.8) + Gem(0, -46, 28), 0, 0, 0, 1.02);
-
     public static Shape Lion() => At(
         Mirror(lit => Fan(9, 176, 6, t => At(Cell(Petal(96, 25, 0.6), Second, lit, 2.2) + Vein("M0 -20V-78", 1.4), 0, -44)) +
             Fan(8, 170, 10, t => At(Cell(Petal(66, 22, 0.6), Third, lit, 2), 0, -44))) +

@@ -50,14 +50,6 @@ internal static partial class Heads
         Both(Glow(22, 2, 30, 16, "#7CD8FF") + Stroke("M10 2L36 -4", "#E6FAFF", 5)) + Stroke("M-10 42H10", "#3B5A9E", 3) + Vein("M0 -34V30", 2, 0.8) +
         Half("M0 -100L16 -66L10 -36L0 -26", Metal, 2.4) + Gem(0, -56, 26);
 
-    /// <summary>A wolf of steel plates.</summary>
-    public static Shape SteelWolf() => At(
-        Mirror(lit => Cell("M18 -44L52 -146L80 -70L70 -20Z", Main, lit, 2.8) + Cell("M36 -52L54 -112L68 -66L62 -36Z", Dark, lit, 1.8)) +
-        Half("M0 -60L40 -52L74 -24L108 4L76 18L88 44L54 46L22 88L0 94", Main, 3) + Half("M0 2L22 10L58 24L46 42L20 80L0 86", Face, 2.2) +
-        Half("M0 -60L14 -40L8 0L0 8", Metal, 2) +
-        Mirror(lit => Cell("M14 -8L62 -26L54 -4L30 8Z", Dark, lit, 2)) + Both(Glow(38, -8, 44, 26, "#FFB04A") + Fill("M20 -6L56 -20L50 -8L32 2Z", "#FFF0C0")) +
-        Half("M0 52L14 48L10 64L0 70", Dark, 2) + Both(Vein("M26 22L50 28M22 40L40 44")) + Gem(0, -40, 24), 0, 0, 0, 1.04);
-
     /// <summary>A tin toy with a winding key and a painted smile.</summary>
     public static Shape Tin() =>
         Mirror(lit => Disc(58, 4, 15, Metal, lit, 2.4)) + Half("M0 -64C46 -66 62 -48 62 -10V34C60 62 36 72 0 74", Main, 3.2) +

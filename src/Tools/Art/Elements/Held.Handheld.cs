@@ -157,11 +157,6 @@ internal static partial class Held
     [Grip(0, 40)]
     public static Shape Drumstick() => Cell("M-5 -110H5V90H-5Z", Third, true, 2.2) + Disc(0, -118, 18, Face) + Cell("M-8 60H8V76H-8Z", Metal, true, 1.8);
 
-    [Grip(2, 50)]
-    public static Shape Sickle() =>
-        Cell("M-6 0H6L8 90H-8Z", Third, true, 2.2) + Cell("M-6 4C-30 -60 20 -130 96 -110C40 -96 20 -50 8 4Z", Face, false) +
-        Stroke("M4 -20C10 -64 40 -94 76 -104", "#fff", 2.4, 0.7);
-
     public static Shape Broom() =>
         Shaft(-200, 120, Third) + Pen.Fan(7, 152, 208, t => Cell("M-10 0L-14 -96L14 -96L10 0Z", t * 6 % 2 < 1 ? Second : Horn, t > 0.5, 2), 0, 110) +
         Cell("M-22 104H22V122H-22Z", Metal, true, 2);

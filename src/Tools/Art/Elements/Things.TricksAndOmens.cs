@@ -37,12 +37,6 @@ internal static partial class Things
         Repeat(6, i => At(i % 2 == 0 ? CardBack(0, 0, 0, 0.62) : Card((Suit)(i % 4 + 1), 0, 0, 0, size: 0.62), 122 * Math.Sin(i * Math.PI / 3), -122 * Math.Cos(i * Math.PI / 3), i * 60 + 12)) +
         Glow(0, 0, 110, 110, "#FFE08A") + Gem(0, 0, 90);
 
-    /// <summary>A house of cards.</summary>
-    public static Shape House() => Each([(X: -88.0, Y: 104.0), (X: 0, Y: 104), (X: 88, Y: 104), (X: -44, Y: -4), (X: 44, Y: -4), (X: 0, Y: -112)], p =>
-            At(Cell("M-6 -54H6V54H-6Z", Face, true, 2.4), p.X - 22, p.Y, 22) + At(Cell("M-6 -54H6V54H-6Z", Main, false, 2.4), p.X + 22, p.Y, -22)) +
-        Cell("M-92 46H92V56H-92Z", Second, true, 2.4) + Cell("M-48 -62H48V-52H-48Z", Second, true, 2.4) +
-        Each([(Suit.Spade, -44.0), (Suit.Heart, 44)], p => GemOf(p.Item1, p.Item2, 16, 30)) + Gem(0, -92, 34) + Half("M0 158H150V172H0", Third, 3);
-
     /// <summary>A pack of cards tied with a ribbon.</summary>
     public static Shape Pack() =>
         At(Repeat(7, i => Cell($"M-92 {70 - i * 9}L10 {120 - i * 9}L100 {60 - i * 9}L0 {14 - i * 9}Z", i % 2 == 0 ? Face : Second, true, 2.2)) +
@@ -97,13 +91,6 @@ internal static partial class Things
 
     public static Shape Balance() => At(Held.Scales(), 0, 40, 0, 1.2);
 
-    public static Shape Spring() =>
-        Glow(0, -30, 190, 190, "#BFF6FF") +
-        Mirror(lit => Each([(X: 30.0, H: 150.0), (X: 70, H: 110), (X: 108, H: 60)], j => Stroke($"M4 60C8 {-j.H * 1.3} {j.X} {-j.H * 1.3} {j.X + 10} 60", "#BFF2FF", 10, 0.85) + Stroke($"M4 60C8 {-j.H * 1.3} {j.X} {-j.H * 1.3} {j.X + 10} 60", "#fff", 3.4, 0.9))) +
-        Half("M0 60H140C136 96 100 110 40 114V136L80 150V164H0", Metal, 3.4) + Cell("M-140 60C-110 36 110 36 140 60C110 82 -110 82 -140 60Z", Main, true, 2.8) +
-        Gem(0, 100, 30) +
-        Each([(X: -120.0, Y: -60.0), (X: 124, Y: -40), (X: -60, Y: -130), (X: 70, Y: -120)], d => At(Cell("M0 -22C14 0 14 14 0 18C-14 14 -14 0 0 -22Z", Second, true, 2), d.X, d.Y));
-
     public static Shape Portal() =>
         Half("M0 -160C76 -160 104 -100 104 -30V130H0", Third, 3.4) + Half("M0 -136C60 -136 80 -90 80 -30V130H0", Dark, 2.4) + Glow(0, 40, 90, 150, "#FFE9A0") +
         Each([(X: 0.0, Y: -20.0, R: 46.0), (X: -36, Y: -84, R: 13), (X: 40, Y: 50, R: 16), (X: 34, Y: -92, R: 9)], s => At(Cell(Star(s.R, 0.26), Face, true, 1.6), s.X, s.Y)) +
@@ -113,10 +100,6 @@ internal static partial class Things
     public static Shape Arrow() =>
         At(Glow(0, -60, 130, 160, "#A9E2FF") + Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8) + Gem(0, 30, 50) +
         Both(Stroke("M96 20V110M126 50V130", "#fff", 8, 0.7)), 0, 10);
-
-    public static Shape Fall() =>
-        At(Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8), 0, 0, 180) + Gem(0, -30, 50) +
-        Both(Stroke("M96 -20V-110M126 -50V-130", "#B04CFF", 8, 0.8));
 
     public static Shape Twins() =>
         Card(Suit.Star, -64, 24, -12, size: 1.2) + Card(Suit.Star, 64, -24, 12, Second, 1.2) +

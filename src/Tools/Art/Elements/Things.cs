@@ -134,10 +134,6 @@ internal static partial class Things
         Half("M0 130H130V160H0", Third, 3.2) + Gem(0, -34, 90) + Both(Stroke("M30 50H60M24 74H60", Ink, 5, 0.7)) +
         Mirror(lit => At(Cell(Petal(70, 18), Face, lit, 2), 110, 130, 20) + At(Cell(Petal(54, 15), Face, lit, 2), 120, 134, 60));
 
-    public static Shape Feather() =>
-        Glow(0, -20, 150, 150, "#FFE9B0") +
-        At(Cell("M0 170L-4 90C-70 70 -84 -60 0 -180C84 -60 70 70 6 90Z", Face, true, 3.4) + Cell("M0 -180C84 -60 70 70 6 90L0 90Z", Face, false, 0) + Vein("M0 -160V170", 5, 1) + Both(Repeat(8, i => Vein($"M0 {70 - i * 28}L{58 - Math.Abs(i - 3) * 5} {38 - i * 28}", 2.2, 0.7))) + Half("M0 -180C36 -130 50 -90 50 -60L0 -40", Main, 2.2), 0, 0, 28);
-
     public static Shape Clover() =>
         Stroke("M0 40C0 90 20 130 50 160", "#07402F", 17) + Stroke("M0 40C0 90 20 130 50 160", "#5CD89A", 9) +
         Repeat(4, i => At(Cell("M0 0C30 -20 90 -30 90 -80C90 -130 30 -136 0 -96C-30 -136 -90 -130 -90 -80C-90 -30 -30 -20 0 0Z", i % 2 == 0 ? Main : Second, i > 1, 3.2) + Vein("M0 -10V-80M0 -40L30 -76M0 -40L-30 -76", 3), 0, 4, i * 90 + 45, 0.86)) +

@@ -37,15 +37,6 @@ internal static partial class Things
         Repeat(6, i => At(i % 2 == 0 ? CardBack(0, 0, 0, 0.62) : Card((Suit)(i % 4 + 1), 0, 0, 0, size: 0.62), 122 * Math.Sin(i * Math.PI / 3), -122 * Math.Cos(i * Math.PI / 3), i * 60 + 12)) +
         Glow(0, 0, 110, 110, "#FFE08A") + Gem(0, 0, 90);
 
-    /// <summary>A pack of cards tied with a ribbon.</summary>
-    public static Shape Pack() =>
-        At(Repeat(7, i => Cell($"M-92 {70 - i * 9}L10 {120 - i * 9}L100 {60 - i * 9}L0 {14 - i * 9}Z", i % 2 == 0 ? Face : Second, true, 2.2)) +
-        Cell("M-92 -2L10 48L100 -12L0 -58Z", Main, true, 3) + Cell("M-50 -24L-34 -32L66 16L50 26Z", Third, true, 2.4) +
-        Cell("M36 -42L54 -34L-48 28L-64 20Z", Third, false, 2.4) +
-        Mirror(lit => At(Cell("M0 0C20 -40 64 -44 66 -14C56 6 24 6 0 0Z", Third, lit, 2.8), 2, -6)) + Disc(2, -8, 13, Metal, true, 2.4) + Gem(2, -8, 20), 0, -10, 0, 1.3) +
-        Glow(0, -110, 120, 70, "#FFF0B0") +
-        Each([(X: -70.0, Y: -120.0, S: 24.0), (X: 10, Y: -150, S: 30), (X: 84, Y: -116, S: 20)], s => At(Cell(Star(s.S, 0.28), Metal, true, 1.8), s.X, s.Y));
-
     /// <summary>The number that destroys.</summary>
     public static Shape Seven() =>
         At(Cell("M-84 -120H90V-70C30 -10 0 50 -6 130H-70C-62 50 -34 -14 20 -64H-84Z", Main, true, 4.4) + Cell("M-70 -106H76V-74C20 -16 -12 46 -19 116H-56C-46 44 -16 -24 42 -78H-70Z", Metal, true, 2.4) + Stroke("M-60 -96H50", "#fff", 6, 0.7), 0, 0) +
@@ -96,10 +87,6 @@ internal static partial class Things
         Each([(X: 0.0, Y: -20.0, R: 46.0), (X: -36, Y: -84, R: 13), (X: 40, Y: 50, R: 16), (X: 34, Y: -92, R: 9)], s => At(Cell(Star(s.R, 0.26), Face, true, 1.6), s.X, s.Y)) +
         Mirror(lit => Cell("M80 -60C96 -110 126 -128 158 -124V160L80 130Z", Main, lit, 3) + Cell("M96 -50C106 -84 122 -100 142 -102V10H96ZM96 34L142 38V134L96 116Z", Second, lit, 2) + Disc(146, 24, 8, Metal, lit, 2)) +
         Repeat(3, i => Half($"M0 {128 + i * 22}H{80 + i * 14}V{150 + i * 22}H0", Face)) + Gem(0, -148, 44);
-
-    public static Shape Arrow() =>
-        At(Glow(0, -60, 130, 160, "#A9E2FF") + Half("M0 -180L120 -40H56V150H0", Main, 4) + Half("M0 -140L76 -62H30V124H0", Second, 2.8) + Gem(0, 30, 50) +
-        Both(Stroke("M96 20V110M126 50V130", "#fff", 8, 0.7)), 0, 10);
 
     public static Shape Twins() =>
         Card(Suit.Star, -64, 24, -12, size: 1.2) + Card(Suit.Star, 64, -24, 12, Second, 1.2) +

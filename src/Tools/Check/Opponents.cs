@@ -1,12 +1,16 @@
+using System.Text.RegularExpressions;
+
 namespace Quorvel.Tools.Check;
 
 /// <summary>Computer opponents have what their battles need.</summary>
-internal sealed class Opponents : ICheck
+internal sealed partial class Opponents : ICheck
 {
     /// <summary>From here on opponents stand in for online players and have no decks of their own.</summary>
     public const int FirstRanked = 80001;
 
     private const int Ranks = 8;
+
+    private static readonly string[] ActionFields = ["uact", "tact", "dact", "c1a", "c2a", "c3a", "c4a", "c5a"];
 
     public IEnumerable<Finding> Run(ContentFolder content)
     {
@@ -44,5 +48,25 @@ internal sealed class Opponents : ICheck
                 yield return monster.First().Says("sta rises from one life bar to the next");
             }
         }
+
+        foreach (var finding in EmptyWords(content))
+        {
+            yield return finding;
+        }
     }
+
+    /// <summary>The texts of actions name values of the monster, as in "#datkダメージ"; it must have them.</summary>
+    private static IEnumerable<Finding> EmptyWords(ContentFolder content)
+    {
+        var actions = content["master/action/base_action.json"].Concat(content["master/action/unique_action.json"]).ToLookup(action => action.Name);
+        return from state in content["master/monster.json"]
+               from field in ActionFields
+               from action in actions[state.Text(field)]
+               from value in ValueName().Matches(action.Text("desc"))
+               where state.Int(value.Value) == 0
+               select state.Says($"the text of {action.Name} names {value}, which this life bar lacks");
+    }
+
+    [GeneratedRegex("(?<=#)[a-z]+")]
+    private static partial Regex ValueName();
 }

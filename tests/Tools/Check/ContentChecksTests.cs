@@ -41,6 +41,7 @@ public sealed class ContentChecksTests : IDisposable
     [InlineData("quest.json", "\"board\": 2", "\"board\": 9", "no board 9")]
     [InlineData("quest_schedule.json", "{\"id\": 10012, ", "{\"id\": 10013, ", "never opens")]
     [InlineData("quest.json", "\"iid\": 10000, \"iamount\": 1, ", "", "open for a ticket, but names none")]
+    [InlineData("monster.json", "\"healh\": 20, ", "", "the text of phoenix_rise names healh")]
     [InlineData("npc.json", "\"atk\": \"0_rand\"", "\"atk\": \"0_best\"", "not defined sort order best")]
     [InlineData("battle_schedule.json", "\"kind\": 3", "\"kind\": 2", "battles of kind 3")]
     [InlineData("battle_schedule.json", "2026/01/01 00:00:00", "2026-01-01", "is no date")]

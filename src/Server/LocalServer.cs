@@ -114,6 +114,13 @@ public sealed class LocalServer : IAsyncDisposable
     private static async Task LogAsync(HttpContext context, RequestDelegate next, Action<string> log)
     {
         var started = Stopwatch.GetTimestamp();
+        // Before the client has its reply, so that the lines stand in the order in which it asked.
+        context.Response.OnStarting(() =>
+        {
+            var elapsed = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+            log($"{context.Request.Method} {context.Request.Path} {context.Response.StatusCode} {elapsed:0.0} ms");
+            return Task.CompletedTask;
+        });
         try
         {
             await next(context);
@@ -123,9 +130,6 @@ public sealed class LocalServer : IAsyncDisposable
             context.Response.StatusCode = (e as Microsoft.AspNetCore.Http.BadHttpRequestException)?.StatusCode ?? StatusCodes.Status500InternalServerError;
             log($"{context.Request.Path} failed: {e}");
         }
-
-        var elapsed = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-        log($"{context.Request.Method} {context.Request.Path} {context.Response.StatusCode} {elapsed:0.0} ms");
     }
 
     /// <summary>Clients ask for their asset list with two slashes, which no route would match.</summary>

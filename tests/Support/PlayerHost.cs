@@ -139,12 +139,8 @@ public sealed class PlayerHost : HeadlessHost
     /// <summary>What the client asks of the server while it does something.</summary>
     public List<string> RequestsDuring(Action action)
     {
-        // The server notes a request once its answer is out: the line may come a moment after the client has gone on.
-        const int lateLine = 20;
-        Thread.Sleep(lateLine);
         Requests.Clear();
         action();
-        Thread.Sleep(lateLine);
         return [.. Requests];
     }
 

@@ -11,12 +11,15 @@ public sealed class ButtonControl : Control, IPointerClickHandler
     /// <inheritdoc/>
     public void OnPointerClick(PointerEvent pointer) => Press();
 
-    /// <summary>Does what a click does.</summary>
-    public void Press()
+    /// <summary>Does what a click does, and says whether it could.</summary>
+    public bool Press()
     {
-        if (IsUsable)
+        var can = IsUsable;
+        if (can)
         {
             Clicked?.Invoke();
         }
+
+        return can;
     }
 }

@@ -46,8 +46,8 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
     /// <summary>Called when the player ends typing.</summary>
     public Action<string>? Ended { get; set; }
 
-    /// <summary>Called after that when the player ended it with the Enter key.</summary>
-    public Action? Entered { get; set; }
+    /// <summary>Called after that when the player ended it with the Enter key; false lets them go on typing.</summary>
+    public Func<bool>? Entered { get; set; }
 
     /// <summary>True while the field takes the keyboard.</summary>
     [field: NotCopied]
@@ -112,7 +112,11 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
         {
             case Key.Enter:
                 TextInput.Release(this);
-                Entered?.Invoke();
+                if (Entered?.Invoke() == false)
+                {
+                    Focus();
+                }
+
                 return;
             case Key.Escape:
                 TextInput.Release(this);

@@ -32,11 +32,15 @@ public class CommonDialog : IDialog
         }
 
         // The Enter key leads from line to line, and from the last one to the answer.
-        var next = btnPositive is null ? null : (Action)btnPositive.Press;
+        var next = btnPositive is null ? null : (Func<bool>)btnPositive.Press;
         foreach (var line in obj.FindAllBelow<InputFieldControl>().Reverse())
         {
             line.Entered = next;
-            next = line.Focus;
+            next = () =>
+            {
+                line.Focus();
+                return true;
+            };
         }
 
         SetOnPositiveClickListener(null);

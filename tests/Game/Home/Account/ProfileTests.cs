@@ -22,6 +22,8 @@ public sealed class ProfileTests
         host.Type("一二三四五六七八九十一");
         host.WaitFor("最大12文字までです");
         host.Moment("profile-name-too-long");
+        // The name is refused, and the player goes on typing.
+        host.Press(Key.Enter);
         host.Press(Key.Backspace);
         host.Settle();
         host.Moment("profile-name");

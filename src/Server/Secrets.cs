@@ -33,6 +33,18 @@ public sealed class Secrets<T>(TimeProvider clock, TimeSpan lifetime) where T : 
     public T? Find(string? secret) =>
         secret is not null && _known.TryGetValue(secret, out var known) && clock.GetUtcNow() < known.Expires ? known.Value : null;
 
+    /// <summary>As <see cref="Find"/>, and the secret is good for another lifetime from here on.</summary>
+    public T? Use(string? secret)
+    {
+        var value = Find(secret);
+        if (value is not null)
+        {
+            _known[secret!] = (value, clock.GetUtcNow() + lifetime);
+        }
+
+        return value;
+    }
+
     /// <summary>As <see cref="Find"/>, for the last time.</summary>
     public T? Redeem(string secret)
     {

@@ -8,6 +8,7 @@ public static class ErrorCode
 
     public const int INVALID_ARGUMENT = 51;
     public const int VALIDATION_FAILURE_POST = 52;
+    public const int SIGNED_OUT = 61;
     public const int REQUEST_INVALID = 62;
     public const int IN_MAINTENANCE = 72;
     public const int IN_OUT_OF_DATE = 73;

@@ -6,7 +6,7 @@ namespace Quorvel.Server.Api;
 /// </summary>
 public sealed record ApiError(int Code, string Message, int HttpCode = 400)
 {
-    public static readonly ApiError SignedOut = new(61, "ログイン情報が無効になりました。\nタイトル画面からやり直してください", 401);
+    public static readonly ApiError SignedOut = new(ErrorCode.SIGNED_OUT, "ログイン情報が無効になりました。\nタイトル画面からやり直してください", 401);
     public static readonly ApiError Invalid = new(ErrorCode.REQUEST_INVALID, "通信内容を確認できませんでした。\nタイトル画面からやり直してください");
     public static readonly ApiError OutOfDate = new(ErrorCode.IN_OUT_OF_DATE, "新しいバージョンが公開されています。\nアプリを更新してください", 426);
     public static readonly ApiError Internal = new(99, "サーバーでエラーが発生しました。\nしばらくしてからもう一度お試しください", 500);

@@ -33,7 +33,7 @@ public sealed class ApiServer(World world, Database database)
                 return Reply.Success(method.Run(null));
             }
 
-            var session = world.Sessions.Find(request.Headers[ApiHeader.Token]);
+            var session = world.Sessions.Use(request.Headers[ApiHeader.Token]);
             Refusal.If(method.NeedsSession && session is null, ApiError.SignedOut);
 
             if (HttpMethods.IsGet(request.Method))

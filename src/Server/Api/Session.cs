@@ -8,6 +8,7 @@ namespace Quorvel.Server.Api;
 /// </summary>
 public sealed record Session(int Account, long Opened)
 {
+    /// <summary>How long a sign-in lasts that nobody uses.</summary>
     public static readonly TimeSpan Lifetime = TimeSpan.FromHours(24);
 
     public byte[] Key { get; } = RandomNumberGenerator.GetBytes(20);

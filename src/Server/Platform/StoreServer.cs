@@ -46,7 +46,7 @@ public sealed class StoreServer(World world, Database database)
     private Task AnswerAsync(HttpContext context, Func<Records, int, Arguments, object> answer) =>
         PlatformReply.SendAsync(context, async arguments =>
         {
-            var session = world.Sessions.Find(context.Request.Headers[ApiHeader.Token]) ?? throw new Refusal(ApiError.SignedOut);
+            var session = world.Sessions.Use(context.Request.Headers[ApiHeader.Token]) ?? throw new Refusal(ApiError.SignedOut);
             return await database.RunAsync(records => records.Attempt(() => answer(records, session.Account, arguments)));
         });
 }

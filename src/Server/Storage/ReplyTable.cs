@@ -4,12 +4,12 @@ using Quorvel.Server.Api;
 namespace Quorvel.Server.Storage;
 
 /// <summary>
-/// The replies to signed calls of the last day. A client that lost a reply sends the identical call again and must get
-/// the same answer, with nothing booked twice.
+/// The replies to signed calls of the last month. A client that lost a reply sends the identical call again, perhaps after
+/// a night or a holiday with its question still open, and must get the same answer, with nothing booked twice.
 /// </summary>
 public sealed class ReplyTable(SqliteConnection connection)
 {
-    private const int SecondsKept = 24 * 60 * 60;
+    private const int SecondsKept = 30 * 24 * 60 * 60;
 
     /// <summary>The stored reply and a hash of the call that it answered.</summary>
     public (byte[] Call, Reply Reply)? Find(int account, byte[] nonce) =>

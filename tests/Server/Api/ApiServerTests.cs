@@ -36,6 +36,13 @@ public class ApiServerTests
         Assert.Equal(62, (await TestClient.ReadAsync(await TestClient.SendAsync(forged)))["error"]["code"].AsInt);
         Assert.Equal(62, await client.RefusedAsync("no_such_call"));
 
+        // A sign-in goes on for as long as it is used.
+        for (var hours = 0; hours < 48; hours += 23)
+        {
+            server.Clock.Advance(TimeSpan.FromHours(23));
+            await client.GetAsync("player_get");
+        }
+
         server.Clock.Advance(TimeSpan.FromHours(24));
         Assert.Equal(61, await client.RefusedAsync("player_get"));
     }

@@ -1,5 +1,6 @@
 using System.Text;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
 using static Quorvel.Shared.ErrorCode;
 
 namespace Quorvel.Game.Net;
@@ -8,11 +9,16 @@ public static partial class ApiRequest
 {
     internal const int FirstErrorStatus = 400;
 
-    /// <summary>One call from its sending to the end of its handling. A retry sends the same again, nonce included.</summary>
+    /// <summary>
+    /// One call from its sending to the end of its handling. A retry sends the same again, nonce included. Where the sign-in
+    /// has ended, the call begins a new one by itself and goes out under that, again with its nonce.
+    /// </summary>
     private sealed class Call(
         string api, JSONObject? data, OnResponse callback, OnError? onError, HttpRequest.Header? header, bool isPost)
     {
         private HttpRequest.Header? header = header;
+        private string? nonce;
+        private bool hasSignedInAnew;
         private long t1;
 
         public void Send()
@@ -32,10 +38,10 @@ public static partial class ApiRequest
             }
         }
 
-        private static HttpRequest.Header Sign(string body)
+        private HttpRequest.Header Sign(string body)
         {
             var signed = new HttpRequest.Header();
-            var nonce = GenerateNonce(0);
+            nonce ??= GenerateNonce(0);
             signed.Set(ApiHeader.Nonce, nonce);
             signed.Set(ApiHeader.Signature, GenerateSignature(body, nonce));
             signed.Merge(baseHeader);
@@ -82,9 +88,26 @@ public static partial class ApiRequest
             }
         }
 
+        private void SendUnderNewSignIn()
+        {
+            if (nonce is not null)
+            {
+                header = null;
+            }
+
+            Send();
+        }
+
         private void HandleError(JSONObject root)
         {
             var error = root["error"];
+            if (error["code"].AsInt == SIGNED_OUT && !hasSignedInAnew)
+            {
+                hasSignedInAnew = true;
+                UserData.SignIn(_ => SendUnderNewSignIn());
+                return;
+            }
+
             LogError(api, root);
             if (onError?.Invoke(error) == true)
             {

@@ -136,16 +136,17 @@ public static partial class UserData
         (uuid, loginBonusCacheTime, _isAccountReplaced) = (null, -1, false);
     }
 
+    /// <summary>Begins another sign-in of the device and keeps the bonuses that it earns to be shown.</summary>
+    internal static void SignIn(Action<bool> then) => ApiRequest.Login(GetUUID(), (isFirst, bonus) =>
+    {
+        loginbonus.AddRange(bonus);
+        then(isFirst);
+    });
+
     private static void CreateUuid(Action then) => ApiRequest.Get(ApiPath.UuidGet, response =>
     {
         SetUUID(response["ret"].Value);
         then();
-    });
-
-    private static void SignIn(Action<bool> then) => ApiRequest.Login(GetUUID(), (isFirst, bonus) =>
-    {
-        loginbonus.AddRange(bonus);
-        then(isFirst);
     });
 
     private static long NextLoginBonusTime(long now)

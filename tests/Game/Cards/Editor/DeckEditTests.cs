@@ -65,6 +65,17 @@ public sealed class DeckEditTests
     }
 
     [Fact]
+    public void Edits_can_be_saved_after_a_night()
+    {
+        using var host = Open();
+        var chosen = FillGap(host);
+        host.Sleep(TimeSpan.FromHours(30));
+        host.Tap("保存");
+        host.Answer("保存しました。", "閉じる");
+        Assert.Equal(chosen, host.Stored(2)[Gap]);
+    }
+
+    [Fact]
     public void A_card_that_has_gone_meanwhile_leaves_the_other_edits_to_be_saved()
     {
         using var host = Open();

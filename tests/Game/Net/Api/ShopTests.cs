@@ -9,6 +9,26 @@ namespace Quorvel.Game.Tests.Net;
 public sealed class ShopTests
 {
     [Fact]
+    public void A_purchase_is_booked_once_when_its_sign_in_ends_before_the_second_try()
+    {
+        using var host = new PlayerHost();
+        var (gold, bought) = (UserData.GetGold(), 0);
+        using (var line = new BadLine(host, ApiPath.Booster))
+        {
+            ApiRequest.BuyBooster(1, 1, new(ItemIds.ID_GOLD, 1000), (_, _) => bought++, null);
+            host.WaitFor("サーバーに接続できません");
+            host.Sleep(TimeSpan.FromHours(50));
+            line.MendAndRetry();
+            host.AdvanceUntil(() => bought > 0, "The purchase never ends.");
+        }
+
+        Assert.Equal((1, gold - 1000), (bought, UserData.GetGold()));
+        host.AssertInStep();
+        Assert.Equal(gold - 1000, UserData.GetGold());
+        Assert.NotEmpty(UserData.GetLoginBonus());
+    }
+
+    [Fact]
     public void Whatever_is_bought_and_paid_is_booked_as_the_server_does()
     {
         using var host = new PlayerHost();

@@ -41,7 +41,8 @@ public static partial class QuestManager
 
     public static void FinishBattle(bool isWin, int life, bool isNoDamage, Action callback)
     {
-        localData.Life = life;
+        // Effects can heal beyond the limit, but only within the battle.
+        localData.Life = Math.Min(life, MAX_LIFE);
         ScoreBattle(isWin);
         (localData.BattleId, localData.ForceJoker) = (0, false);
         localData.BattleLogs.Clear();

@@ -56,7 +56,8 @@ public partial class CardView
             if (spell.GetSpellTypeEffects()[0] is not { } effect)
             {
                 // An empty strip would look like a fault of the card.
-                var isDeadly = !card.IsJokerTime() && spell.effects.Any(static step => step.func == SpellData.FUNC_DEADLY);
+                var isDeadly = !card.IsJokerTime() && spell.effects.Any(static step =>
+                    step.func is SpellData.FUNC_DEADLY or SpellData.FUNC_SACRIFICE && step.field == ENEMY_FIELD);
                 Show(effIcon, txtMessage, isDeadly ? (ICON_BREAK, "必殺") : (ICON_SPECIAL, "特殊効果"));
                 return;
             }

@@ -78,6 +78,9 @@ public sealed class QuestManagerTests : IDisposable
             Assert.False(QuestManager.InBattle());
             Assert.Empty(QuestManager.GetBattleLogs());
         }
+
+        QuestManager.FinishBattle(true, 240, false, static () => { });
+        Assert.Equal(QuestManager.MAX_LIFE, QuestManager.GetLife());
     }
 
     [Fact]

@@ -58,11 +58,6 @@ public partial class BattleManager
             {
                 return false;
             }
-            // The spell that asks still lies in the hand, where the table lets it be picked.
-            if (putCard is not null && hand.Contains(putCard) && mask.IsSelectableCard(TargetMask.SELF_HAND, putCard))
-            {
-                offered.Add(putCard.gid);
-            }
             return gids.All(offered.Remove);
         }
 

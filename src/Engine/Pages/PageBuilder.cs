@@ -162,7 +162,7 @@ internal sealed class PageBuilder(PageViewer viewer, RectTransform content, IRea
     private TextGraphic AddText(string look, LinkedText source, Vector2 place, float width)
     {
         var text = AddLook(look, place, default)?.Get<TextGraphic>() ?? AddPlain(look, place);
-        text.Text = source.Text;
+        (text.Tags, text.Text) = (true, source.Text);
         Place(text.Object, content, place, new(width, text.Measure(width).Y));
         return text;
     }

@@ -195,7 +195,7 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
             return;
         }
 
-        (display.Tags, display.Wrap) = (false, false);
+        display.Wrap = false;
         var (composed, caret) = (_editing.Composition, _editing.Caret);
         var shown = Secret ? new string(Bullet, _text.Length + composed.Length) : IsFocused ? _text.Insert(caret, composed) : _text;
         var (first, count) = display.FindPart(shown, _firstShown, IsFocused ? caret + composed.Length : 0);

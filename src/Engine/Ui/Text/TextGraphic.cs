@@ -20,7 +20,7 @@ public enum TextAlign
     Paragraph,
 }
 
-/// <summary>Shows a text: wrapped, aligned, with colour tags, one quad a glyph.</summary>
+/// <summary>Shows a text: wrapped, aligned, one quad a glyph.</summary>
 public sealed partial class TextGraphic : Graphic
 {
     private const float LeastForPhrases = 0.8f;
@@ -33,7 +33,7 @@ public sealed partial class TextGraphic : Graphic
     private float _spacing;
     private float _lineSpacing = 1;
     private bool _wrap = true;
-    private bool _tags = true;
+    private bool _tags;
     private bool _bestFit;
     private float _minSize = 16;
     private Colour[]? _gradient;
@@ -49,7 +49,7 @@ public sealed partial class TextGraphic : Graphic
     [NotCopied] private TextQuads? _quads;
     [NotCopied] private int? _page;
 
-    /// <summary>The text; <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;b&gt;</c> and <c>&lt;size=N&gt;</c> are understood.</summary>
+    /// <summary>The text, shown as it stands unless <see cref="Tags"/> are read.</summary>
     public string Text
     {
         get => _text;
@@ -105,7 +105,10 @@ public sealed partial class TextGraphic : Graphic
         set => Change(ref _wrap, value);
     }
 
-    /// <summary>False shows tags as they stand, for what players typed.</summary>
+    /// <summary>
+    /// Reads <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;b&gt;</c> and <c>&lt;size=N&gt;</c> in the text. Only for texts without a word
+    /// that somebody typed: a tag in a player's name could cover the screen.
+    /// </summary>
     public bool Tags
     {
         get => _tags;

@@ -76,18 +76,18 @@ public sealed class TextGraphicTests : CanvasFixture
     }
 
     [Fact]
-    public void Tags_colour_letters_and_keep_the_texts_own_fade()
+    public void Tags_are_read_on_demand_colour_letters_and_keep_the_texts_own_fade()
     {
         var (text, witness) = AddText("国<color=#FF0000>国</color><x>", 500);
+        Frames();
+        Assert.Equal(text.Text.Length, witness.Seen.Count / 6);
+
+        text.Tags = true;
         text.Colour = new(0, 1, 0, 0.5f);
         Frames();
         Assert.Equal(new Colour32(0, 255, 0, 128), witness.Seen[0].Colour);
         Assert.Equal(new Colour32(255, 0, 0, 128), witness.Seen[6].Colour);
         Assert.Equal(5, witness.Seen.Count / 6);
-
-        text.Tags = false;
-        Frames();
-        Assert.Equal(text.Text.Length, witness.Seen.Count / 6);
     }
 
     [Fact]

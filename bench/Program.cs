@@ -55,6 +55,7 @@ OrderedDictionary<string, Action> benchmarks = new()
     ["pictures"] = Pictures.Run,
     ["ranking"] = Rankings.Run,
     ["relay"] = Relay.Run,
+    ["log-reading"] = LogReading.Run,
     ["rejoin"] = Rejoining.Run,
     ["cards"] = CardCollection.Run,
     ["pack-opening"] = PackOpening.Run,

@@ -1,10 +1,6 @@
 using System.Diagnostics;
-using System.Net;
 using System.Net.WebSockets;
 using System.Text;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Http;
 using Quorvel.Server.Api;
 using Quorvel.Server.Battles;
 using Quorvel.Support;
@@ -22,7 +18,7 @@ internal static class Relay
     private static async Task RunAsync()
     {
         using var server = new BenchServer();
-        await using var echo = await StartEchoAsync();
+        await using var echo = await BareServer.StartAsync(EchoAsync);
         List<string> tickets = [];
         server.AddPlayers(2 * Battles, """{"kind":2, "deck_id":1}""", call =>
             tickets.Add(JSON.Parse(Encoding.UTF8.GetString(Reply.Serialize(BattleCalls.Enter(call))))!["url"].Value));
@@ -72,20 +68,8 @@ internal static class Relay
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    private static async Task<WebApplication> StartEchoAsync()
+    private static async Task EchoAsync(WebSocket socket)
     {
-        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
-        var application = builder.Build();
-        application.UseWebSockets();
-        application.Run(EchoAsync);
-        await application.StartAsync();
-        return application;
-    }
-
-    private static async Task EchoAsync(HttpContext context)
-    {
-        using var socket = await context.WebSockets.AcceptWebSocketAsync();
         var buffer = new byte[1024];
         while (await socket.ReceiveAsync(buffer.AsMemory(), default) is { MessageType: WebSocketMessageType.Text } frame)
         {

@@ -31,7 +31,10 @@ public sealed class SocketLink : IDisposable
             Reconnection = false,
             // The library drops the query of the address that it is given.
             Query = [new("t", HttpUtility.ParseQueryString(address.Query)["t"] ?? "")],
-        });
+        })
+        {
+            ClientWebSocketProvider = static () => new WholeMessageSocket(),
+        };
         _socket.OnAny((name, response) => Receive(response, payload => onEvent(name, payload)));
         _socket.OnPing += (_, _) => Deliver(() => Silence = 0);
         _socket.OnDisconnected += (_, _) => Lose();

@@ -8,7 +8,6 @@ public sealed class RawSocket : IDisposable
 {
     private readonly ClientWebSocket _socket = new();
     private readonly byte[] _buffer = new byte[64 * 1024];
-    private bool _keepsEvents = true;
 
     /// <summary>What the server calls this connection.</summary>
     public string Id { get; private set; } = "";
@@ -31,12 +30,11 @@ public sealed class RawSocket : IDisposable
         return socket;
     }
 
-    /// <summary>Connects to an address with a ticket and reads the server's first events. A flood is read faster when none is kept.</summary>
-    public static async Task<RawSocket> EnterAsync(string url, bool keepsEvents = true)
+    /// <summary>Connects to an address with a ticket and reads the server's first events.</summary>
+    public static async Task<RawSocket> EnterAsync(string url)
     {
         var address = new Uri(url);
         var socket = await OpenAsync(new Uri($"ws://{address.Authority}/socket.io/{address.Query}&EIO=4&transport=websocket"));
-        socket._keepsEvents = keepsEvents;
         socket.Id = JSON.Parse((await socket.ReadAsync())![1..])!["sid"].Value;
         await socket.SendAsync("40");
         await socket.SyncAsync();
@@ -62,7 +60,7 @@ public sealed class RawSocket : IDisposable
             await SendAsync("""420["time"]""");
             while (await ReadAsync() is { } frame && !frame.StartsWith("430[", StringComparison.Ordinal))
             {
-                if (_keepsEvents && frame.StartsWith("42", StringComparison.Ordinal) && JSON.Parse(frame[2..]) is { } packet)
+                if (frame.StartsWith("42", StringComparison.Ordinal) && JSON.Parse(frame[2..]) is { } packet)
                 {
                     Events.Add((packet[0].Value, packet[1]));
                     Frames.Add(frame[2..]);

@@ -9,7 +9,8 @@ namespace Quorvel.Server.Online;
 /// <summary>The records of one battle in the server's order, each wrapped with its number, its sender and its time.</summary>
 public sealed class BattleLog
 {
-    public const int MostRecords = 20_000;
+    /// <summary>Some fifty times what a long battle needs.</summary>
+    public const int MostBytes = 2_000_000;
 
     private static readonly string[] Acts =
     [
@@ -18,19 +19,21 @@ public sealed class BattleLog
         BattleAct.Stamp, BattleAct.PlayerState,
     ];
 
+    /// <summary>All that a record can say, in itself and in its lists. Whatever else it brings would only burden the other side.</summary>
+    private static readonly string[] Members = ["pid", "act", "gid", "spell", "id", "targets", "player", "uid", "cid", "elv", "life"];
+
     private readonly List<string> _records = [];
+    private int _size;
 
     public int Count => _records.Count;
+
+    public bool IsFull => _size >= MostBytes;
 
     /// <summary>All records as a JSON array.</summary>
     public string Text => $"[{string.Join(',', _records)}]";
 
-    /// <summary>
-    /// What a record does; null for none that belongs here. Clients trim the names of members, so a padded one could show
-    /// them another act or side than the server has seen.
-    /// </summary>
-    public static string? ActOf(JsonElement data) =>
-        data.OneOf("act", Acts) is { } act && data.EnumerateObject().All(member => member.Name == member.Name.Trim()) ? act : null;
+    /// <summary>What a record does; null for none that belongs here.</summary>
+    public static string? ActOf(JsonElement data) => data.Member("act").OneOf(Acts);
 
     public RawJson Append(int sender, DateTimeOffset time, JsonElement data)
     {
@@ -39,9 +42,20 @@ public sealed class BattleLog
             [Seq] = Count,
             [Uid] = sender,
             [Time] = time.ToUnixTimeMilliseconds(),
-            [Data] = new RawJson(data.GetRawText()),
+            [Data] = Keep(data)!,
         });
         _records.Add(Encoding.UTF8.GetString(record));
+        _size += record.Length;
         return new RawJson(_records[^1]);
     }
+
+    private static object? Keep(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Object => new OrderedDictionary<string, object?>(
+            value.EnumerateObject().Where(member => Members.Contains(member.Name)).Select(member => KeyValuePair.Create(member.Name, Keep(member.Value)))),
+        JsonValueKind.Array => value.EnumerateArray().Select(Keep),
+        JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
+        JsonValueKind.Number when value.TryGetInt32(out var number) => number,
+        _ => value.OneOf(Acts),
+    };
 }

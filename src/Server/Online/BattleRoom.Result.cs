@@ -63,14 +63,14 @@ public sealed partial class BattleRoom
         }
 
         // Nothing fits into a full log, so the rival of whoever has filled it could never move again.
-        if (_log.Count >= BattleLog.MostRecords)
+        if (_log.IsFull)
         {
-            return seat.Records >= RivalOf(seat).Records;
+            return seat.Bytes >= RivalOf(seat).Bytes;
         }
 
         if (!_isPlaying)
         {
-            return seat.Records == 0 && now >= _opened + (IsAgainstComputer ? ComputersPatience : ToArrive);
+            return seat.Bytes == 0 && now >= _opened + (IsAgainstComputer ? ComputersPatience : ToArrive);
         }
 
         return (seat.Peer is null && now >= seat.Since + (IsAgainstComputer ? ComputersPatience : ToComeBack))

@@ -13,6 +13,9 @@ namespace Quorvel.Server.Online;
 /// </summary>
 public sealed partial class BattleRoom
 {
+    /// <summary>The lists of replays have room for three digits.</summary>
+    private const int HighestLife = 999;
+
     private readonly Lock _gate = new();
     private readonly Arena _arena;
     private readonly Replay _start;
@@ -114,6 +117,7 @@ public sealed partial class BattleRoom
     {
         var now = _clock.GetUtcNow();
         seat.Peer?.Dismiss();
+        peer.Throttle = seat.Throttle;
         (seat.Peer, seat.Since) = (peer, now);
         _turns.NoteReturn(seat.Index, now, keepsRivalWaiting: !IsAgainstComputer);
         peer.Received += packet => WhileItCounts(peer, () => Hear(seat, packet));
@@ -151,19 +155,20 @@ public sealed partial class BattleRoom
 
     private void Relay(Seat sender, JsonElement data)
     {
-        if (BattleLog.ActOf(data) is not { } act || ActorOf(sender, act, data) is not { } actor || _log.Count >= BattleLog.MostRecords)
+        if (BattleLog.ActOf(data) is not { } act || ActorOf(sender, act, data) is not { } actor || _log.IsFull)
         {
             return;
         }
 
         var now = _clock.GetUtcNow();
-        var frame = Packet.Event(SocketEvent.Broad, _log.Append(sender.Player, now, data));
+        var record = _log.Append(sender.Player, now, data);
+        var frame = Packet.Event(SocketEvent.Broad, record);
         foreach (var peer in Audience)
         {
             peer.Send(frame);
         }
 
-        sender.Records++;
+        sender.Bytes += record.Text.Length;
         actor.HasSurrendered |= act == BattleAct.Surrender;
         _turns.Note(actor.Index, act, now);
         if (act == BattleAct.PlayerState)
@@ -171,7 +176,7 @@ public sealed partial class BattleRoom
             NoteLives(data);
         }
 
-        if (!_isPlaying && Array.TrueForAll(_people, seat => seat.Records > 0))
+        if (!_isPlaying && Array.TrueForAll(_people, seat => seat.Bytes > 0))
         {
             _isPlaying = true;
             Array.ForEach(_people, seat => seat.Since = now);
@@ -190,7 +195,7 @@ public sealed partial class BattleRoom
         {
             if (Array.Find(_seats, seat => seat.Player == entry.Int("uid")) is { } seat && entry.Int("life") is int life and >= 0)
             {
-                seat.Side = seat.Side with { Life = life };
+                seat.Side = seat.Side with { Life = Math.Min(life, HighestLife) };
             }
         }
     }

@@ -22,8 +22,10 @@ public sealed class Seat(int index, ReplaySide side)
     /// <summary>When the side last came or was lost.</summary>
     public DateTimeOffset Since { get; set; }
 
-    /// <summary>How many records it has sent.</summary>
-    public int Records { get; set; }
+    public Throttle Throttle { get; } = new();
+
+    /// <summary>How many bytes of the log are its records.</summary>
+    public int Bytes { get; set; }
 
     public bool HasSurrendered { get; set; }
 

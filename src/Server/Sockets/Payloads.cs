@@ -15,11 +15,9 @@ public static class Payloads
     public static bool? Flag(this JsonElement value, string name) =>
         value.Member(name) is { ValueKind: JsonValueKind.True or JsonValueKind.False } member ? member.GetBoolean() : null;
 
-    /// <summary>The one of the given texts that the member holds, written without escapes.</summary>
-    public static string? OneOf(this JsonElement value, string name, string[] texts) =>
-        value.Member(name) is { ValueKind: JsonValueKind.String } member && member.GetRawText()[1..^1] is var text && texts.Contains(text)
-            ? text
-            : null;
+    /// <summary>The one of the given texts that this is, written without escapes.</summary>
+    public static string? OneOf(this JsonElement value, string[] texts) =>
+        value.ValueKind == JsonValueKind.String && value.GetRawText()[1..^1] is var text && texts.Contains(text) ? text : null;
 
     public static IEnumerable<JsonElement> List(this JsonElement value, string name) =>
         value.Member(name) is { ValueKind: JsonValueKind.Array } member ? member.EnumerateArray() : [];

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Security.Cryptography;
 using System.Threading.Channels;
@@ -43,6 +42,9 @@ public sealed class Peer(WebSocket socket, TimeProvider clock) : IDisposable
 
     /// <summary>What a dismissed connection says no longer counts, and its end is no loss.</summary>
     public bool IsDismissed { get; private set; }
+
+    /// <summary>How fast the connection is read. All connections of a player in a battle share one.</summary>
+    public Throttle Throttle { get; set; } = new();
 
     public bool IsLate
     {
@@ -187,7 +189,6 @@ public sealed class Peer(WebSocket socket, TimeProvider clock) : IDisposable
     private async Task ReadFramesAsync()
     {
         var buffer = new byte[LargestFrame];
-        var throttle = new Throttle();
         var (length, isTooLong) = (0, false);
         while (await socket.ReceiveAsync(buffer.AsMemory(length), _end.Token) is { MessageType: not WebSocketMessageType.Close } part)
         {
@@ -206,7 +207,7 @@ public sealed class Peer(WebSocket socket, TimeProvider clock) : IDisposable
                 (length, isTooLong) = (0, true);
             }
 
-            await throttle.PassAsync(_end.Token);
+            await Throttle.PassAsync(_end.Token);
         }
     }
 
@@ -256,26 +257,6 @@ public sealed class Peer(WebSocket socket, TimeProvider clock) : IDisposable
         if (packet.Number is { } number)
         {
             Send(Packet.Frame($"43{number}", packet.Name == SocketEvent.Time ? [clock.GetUtcNow().ToUnixTimeMilliseconds()] : (long[])[]));
-        }
-    }
-
-    /// <summary>
-    /// Reads a flooding connection more slowly; nothing is dropped, since an honest sender has already acted on it. This
-    /// guards the processor, so it goes by real time.
-    /// </summary>
-    private sealed class Throttle
-    {
-        private const double Burst = 500;
-        private const double FramesPerSecond = 200;
-
-        private readonly Stopwatch _sinceLast = Stopwatch.StartNew();
-        private double _allowance = Burst;
-
-        public Task PassAsync(CancellationToken end)
-        {
-            _allowance = Math.Min(Burst, _allowance + (_sinceLast.Elapsed.TotalSeconds * FramesPerSecond)) - 1;
-            _sinceLast.Restart();
-            return _allowance >= 0 ? Task.CompletedTask : Task.Delay(TimeSpan.FromSeconds(-_allowance / FramesPerSecond), end);
         }
     }
 }

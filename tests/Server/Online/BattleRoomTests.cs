@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using Quorvel.Server.Online;
 using Quorvel.Support;
@@ -158,7 +159,7 @@ public class BattleRoomTests : OnlineTest
             Broad("1"), Broad("""{"\ud800":1}"""), Broad("""{"act":"put"}"""), Broad($$"""{"pid":{{first.Pid}}, "act":"continue"}"""),
             Broad($$"""{"pid":{{second.Pid}}, "act":"surrender"}"""), Broad($$"""{"pid":{{first.Pid}}, "act":"\ud800"}"""),
             Broad($$"""{"pid":{{second.Pid}}, "act":"surrender", "pid":{{first.Pid}}}"""),
-            Broad($$"""{"pid":{{first.Pid}}, "act":"surrender", "pid ":{{second.Pid}}}"""),
+            Broad($$"""{"pid":{{first.Pid}}, "act":"surrender", "\ud800":1}"""),
             Broad($$"""{"pid":{{first.Pid}}, "act":"stamp", "id":"{{new string('x', 100_000)}}"}"""),
         ];
         foreach (var frame in garbage)
@@ -170,14 +171,22 @@ public class BattleRoomTests : OnlineTest
         await first.Socket.EmitAsync("broad", """{"data":{"act":"player_state", "player":[1, {"uid":"x"}, null]}}""");
         Assert.Equal("2 player_state", await HeardAsync(second.Socket));
 
+        var watch = Stopwatch.StartNew();
         for (var i = 0; i < 600; i++)
         {
+            if (i % 200 == 0)
+            {
+                await first.Socket.SyncAsync();
+                first.Socket = await ConnectAsync(first.Url);
+            }
+
             await first.Socket.SendAsync(Broad($$"""{"pid":{{first.Pid}}, "act":"stamp"}"""));
         }
 
         await other.SendAsync("stamp");
         Assert.Equal("2 stamp", await HeardAsync(other.Socket));
         await first.Socket.SyncAsync();
+        Assert.True(watch.Elapsed.TotalSeconds > 0.4, "A new connection brings a new allowance.");
         Assert.EndsWith("601 stamp, 602 stamp", await HeardAsync(second.Socket));
     }
 
@@ -186,22 +195,15 @@ public class BattleRoomTests : OnlineTest
     {
         var (first, second) = await BeginAsync();
         await DropAsync(second.Socket);
-        // Each new connection may send a burst before it is slowed.
-        for (var sent = 0; sent < BattleLog.MostRecords; sent += 500)
+        var ids = string.Join(',', Enumerable.Repeat(1, 8000));
+        for (var i = 0; i < (BattleLog.MostBytes / 16_000) + 10; i++)
         {
-            first.Socket.Dispose();
-            first.Socket = await RawSocket.EnterAsync(first.Url, keepsEvents: false);
-            for (var i = 0; i < 500; i++)
-            {
-                await first.Socket.SendAsync($$$"""42["broad",{"data":{"pid":{{{first.Pid}}},"act":"stamp"}}]""");
-            }
-
-            await first.Socket.SyncAsync();
+            await first.Socket.SendAsync($$$"""42["broad",{"data":{"pid":{{{first.Pid}}},"act":"select_targets","gid":[{{{ids}}}]}}]""");
         }
 
-        first.Socket.Dispose();
+        await first.Socket.SyncAsync();
         second.Socket = await ConnectAsync(second.Url);
-        Assert.Equal(BattleLog.MostRecords, second.Socket.Events[0].Payload["log"].Count);
+        Assert.InRange(second.Socket.Frames[0].Length, BattleLog.MostBytes, BattleLog.MostBytes + 20_000);
         await PassAsync(1);
 
         Assert.EndsWith("exit, finished", await HeardAsync(second.Socket));

@@ -17,7 +17,9 @@ public partial class FrameTests : OnlineTest
         await visiting.EmitAsync("ready", """{"deck_id":1}""");
         var (battle, rivals) = (await ConnectAsync(await RedirectAsync(waiting)), await ConnectAsync(await RedirectAsync(visiting)));
         await battle.EmitAsync("broad", """{"data":{"act":"player_state", "player":[]}}""");
-        await rivals.EmitAsync("broad", """{"data":{"act":"player_state"}}""");
+        await rivals.EmitAsync("broad", """
+            {"data":{"x":"…", "act":"player_state", "act ":"put", "player":[{"uid":1, "life":1e9, "x":{}}, "…", true]}}
+            """);
         await DropAsync(rivals);
         await battle.EmitAsync("finish", """{"win":false, "retire":true}""");
 
@@ -30,8 +32,8 @@ public partial class FrameTests : OnlineTest
             [
                 $$"""["room",{"player":{{owners}}},"status":"MATCHING"}]""",
                 $$"""["authorized",{"room":{"seed":~},"log":[],"user":{{owners}}{{Deck}},"rival":{{guests}}{{Deck}}}]""",
-                """["broad",{"seq":0,"uid":OWNER,"time":~,"data":{"act":"player_state", "player":[]}}]""",
-                """["broad",{"seq":1,"uid":GUEST,"time":~,"data":{"act":"player_state"}}]""",
+                """["broad",{"seq":0,"uid":OWNER,"time":~,"data":{"act":"player_state","player":[]}}]""",
+                """["broad",{"seq":1,"uid":GUEST,"time":~,"data":{"act":"player_state","player":[{"uid":1,"life":null},null,true]}}]""",
                 """["server",{"uid":GUEST,"data":{"act":"connection","before":"ESTABLISHED","after":"DISCONNECTING","left":90}}]""",
                 """["finished",{"winner":GUEST}]""",
             ],

@@ -9,7 +9,7 @@ public static class UnixTime
 
     private static readonly TimeSpan JapanOffset = TimeSpan.FromHours(9);
 
-    private static TimeProvider _clock = TimeProvider.System;
+    private static TimeProvider _clock = SystemClock.Instance;
     private static long usec = MSec() * 1000;
     private static long _started = _clock.GetTimestamp();
 
@@ -29,8 +29,11 @@ public static class UnixTime
 
     public static long Now() => _clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>Microseconds that never step back while the program runs.</summary>
+    /// <summary>Microseconds that go on evenly while the program runs or the machine sleeps, whoever sets the wall clock.</summary>
     public static long USec() => usec + (_clock.GetElapsedTime(_started).Ticks / TimeSpan.TicksPerMicrosecond);
+
+    /// <summary>The whole seconds since a reading of <see cref="USec"/>.</summary>
+    public static long SecondsSince(long usec) => (USec() - usec) / 1_000_000;
 
     public static long FromDateTime(DateTime dateTime) => (long)(dateTime.ToUniversalTime() - UNIX_EPOCH).TotalSeconds;
 
@@ -42,5 +45,5 @@ public static class UnixTime
     public static long Parse(string date) =>
         DateTimeOffset.Parse(date + " +09:00", CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
-    public static void Reset() => TimeProvider = TimeProvider.System;
+    public static void Reset() => TimeProvider = SystemClock.Instance;
 }

@@ -21,6 +21,9 @@ public partial class HeadlessHost : Hands, IDisposable
     /// <summary>Real time that a frame waits for files and requests before it goes on without them.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>Rounded up, so that a second's frames are never short of it.</summary>
+    private static readonly TimeSpan FrameTime = TimeSpan.FromTicks((TimeSpan.TicksPerSecond / FramesPerSecond) + 1);
+
     /// <summary>Where nothing answers, whatever else runs on this machine.</summary>
     private static readonly Uri Nowhere = new("http://127.0.0.1:1");
 
@@ -72,11 +75,18 @@ public partial class HeadlessHost : Hands, IDisposable
         set => Guarded.Rethrow = !value;
     }
 
-    /// <summary>Lets a long time pass in one frame, as when the machine has slept.</summary>
+    /// <summary>Lets the machine sleep, for whose programs no time passes meanwhile, and runs the first frame after it.</summary>
     public void Sleep(TimeSpan time)
     {
         PassTime(time);
-        FrameLoop.Step((float)time.TotalSeconds);
+        Step();
+    }
+
+    /// <summary>Sets the machine's wall clock, which nothing but the calendar notices.</summary>
+    public void SetClock(DateTimeOffset time)
+    {
+        Time.AdjustTime(time);
+        Step();
     }
 
     /// <summary>Clicks the middle of what has that name or text.</summary>
@@ -181,7 +191,7 @@ public partial class HeadlessHost : Hands, IDisposable
             _givenUp = OutsideWork.Pending;
         }
 
-        PassTime(TimeSpan.FromSeconds(1) / FramesPerSecond);
+        PassTime(FrameTime);
         Stepping?.Invoke();
         FrameLoop.Step(1f / FramesPerSecond);
         Stepped?.Invoke();

@@ -35,12 +35,12 @@ public static partial class ApiRequest
         var header = new HttpRequest.Header();
         header.Set("Request-Timeout", "1000");
         header.Merge(baseHeader);
-        var t1 = UnixTime.MSec();
+        var t1 = UnixTime.USec();
         HttpRequest.Get(Define.API_SRV_URL + ApiPath.Ping, null, header, (status, reply, response, error) =>
         {
             if (error is null)
             {
-                AcceptServerTime(reply, UnixTime.MSec() - t1);
+                AcceptServerTime(reply, t1);
             }
 
             var root = ParseReply(status, response);

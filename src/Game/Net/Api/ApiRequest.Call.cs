@@ -28,12 +28,12 @@ public static partial class ApiRequest
             {
                 var body = data!.ToString();
                 header ??= Sign(body);
-                t1 = UnixTime.MSec();
+                t1 = UnixTime.USec();
                 HttpRequest.Post(Define.API_SRV_URL + api, body, header, OnReply);
             }
             else
             {
-                t1 = UnixTime.MSec();
+                t1 = UnixTime.USec();
                 HttpRequest.Get(Define.API_SRV_URL + api + Query(), null, header ?? baseHeader, OnReply);
             }
         }
@@ -68,7 +68,7 @@ public static partial class ApiRequest
         {
             if (error is null)
             {
-                AcceptServerTime(reply, UnixTime.MSec() - t1);
+                AcceptServerTime(reply, t1);
             }
 
             Loading.StopLoading();

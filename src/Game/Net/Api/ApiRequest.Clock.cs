@@ -4,24 +4,25 @@ namespace Quorvel.Game.Net;
 
 public static partial class ApiRequest
 {
-    private const int QuickReply = 1000;
+    private const int QuickReply = 1_000_000;
 
     private static long serverUpdateTime = -1;
     private static long serverTime;
     private static long assetLastUpdateTime;
 
     /// <summary>The server's clock in Unix seconds; 0 before the first reply. It does not follow the machine's wall clock.</summary>
-    public static long GetServerTime() => serverUpdateTime < 0 ? 0 : serverTime + (long)Clock.RealTime - serverUpdateTime;
+    public static long GetServerTime() => serverUpdateTime < 0 ? 0 : serverTime + UnixTime.SecondsSince(serverUpdateTime);
 
     /// <summary>When the server's assets changed last.</summary>
     public static long GetAssetLastUpdateTime() => assetLastUpdateTime;
 
-    private static void AcceptServerTime(Dictionary<string, string>? header, long msec)
+    private static void AcceptServerTime(Dictionary<string, string>? header, long sent)
     {
         // A slow reply would put the clock back by its own delay.
-        if ((serverUpdateTime < 0 || msec < QuickReply) && ReadLong(header, ApiHeader.Time) is { } time)
+        var now = UnixTime.USec();
+        if ((serverUpdateTime < 0 || now - sent < QuickReply) && ReadLong(header, ApiHeader.Time) is { } time)
         {
-            (serverUpdateTime, serverTime) = ((long)Clock.RealTime, time);
+            (serverUpdateTime, serverTime) = (now, time);
         }
     }
 

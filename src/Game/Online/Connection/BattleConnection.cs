@@ -9,10 +9,10 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     private const string Mismatch = "データに不整合が発生した為、\nバトルを終了します。\n\n※このバトルにおけるポイント、スタミナ等の変動はありません";
     private const int SyncRetries = 3;
 
-    /// <summary>Milliseconds from which an answer is too stale to set the clock by.</summary>
-    private const int SlowAnswer = 1000;
+    /// <summary>Microseconds from which an answer is too stale to set the clock by.</summary>
+    private const int SlowAnswer = 1_000_000;
 
-    // The server's milliseconds, and the program's whole seconds at which they were read.
+    // The server's milliseconds, and when they were read.
     private long serverTime;
     private long serverUpdateTime = -1;
 
@@ -21,27 +21,23 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     public bool IsNpcBattle => Room?.player.Exists(static player => player.IsNpc()) ?? false;
 
     /// <summary>The server's clock in milliseconds, in steps of a second; 0 until it has been read.</summary>
-    public long ServerTime => serverUpdateTime < 0 ? 0 : (((long)Clock.RealTime - serverUpdateTime) * 1000) + serverTime;
+    public long ServerTime => serverUpdateTime < 0 ? 0 : serverTime + (UnixTime.SecondsSince(serverUpdateTime) * 1000);
 
     public void Broad(JSONObject record) => Emit(SocketEvent.Broad, new JSONClass { [Data] = record });
 
     public void Finish(bool win, bool isSurrender) =>
         Emit(SocketEvent.Finish, new JSONClass { [Win] = new JSONData(win), [Retire] = new JSONData(isSurrender) });
 
-    /// <summary>Reads the server's clock, once in the life of the program.</summary>
+    /// <summary>Reads the server's clock.</summary>
     public void SyncTime(int retryCnt)
     {
-        if (serverUpdateTime > 0)
-        {
-            return;
-        }
-
-        var asked = UnixTime.MSec();
+        var asked = UnixTime.USec();
         Emit(SocketEvent.Time, onAnswer: time =>
         {
-            if (UnixTime.MSec() - asked < SlowAnswer)
+            var now = UnixTime.USec();
+            if (now - asked < SlowAnswer)
             {
-                (serverUpdateTime, serverTime) = ((long)Clock.RealTime, time.AsLong);
+                (serverUpdateTime, serverTime) = (now, time.AsLong);
             }
             else if (retryCnt > 0)
             {

@@ -33,7 +33,8 @@ public sealed partial class BattleServer
         public bool isOwner;
         public int attr;
 
-        private double _awaitedUntil;
+        private int _secondsAwaited;
+        private long _awaitedSince;
 
         /// <summary>Replays name the user id "id".</summary>
         public PlayerInfo(JSONObject json)
@@ -55,7 +56,7 @@ public sealed partial class BattleServer
         }
 
         /// <summary>For how long a player who has gone is still waited for; 0 when the server has not said.</summary>
-        public int SecondsToReturn => (int)Math.Ceiling(Math.Max(_awaitedUntil - Clock.RealTime, 0));
+        public int SecondsToReturn => (int)Math.Max(_secondsAwaited - UnixTime.SecondsSince(_awaitedSince), 0);
 
         /// <summary>Takes over a status of the matching server.</summary>
         public void SetState(string? status) => state = status switch
@@ -77,7 +78,7 @@ public sealed partial class BattleServer
                 ConnectionState.Away or ConnectionState.Gone => STATE_DISCONNECT,
                 _ => state,
             };
-            _awaitedUntil = Clock.RealTime + report[Left].AsInt;
+            (_secondsAwaited, _awaitedSince) = (report[Left].AsInt, UnixTime.USec());
         }
 
         public string GetTitle() => string.Concat(titles.Where(TitleData.Contains).Select(static id => TitleData.Get(id).name));

@@ -12,6 +12,7 @@ public sealed class ShopTests
     public void A_purchase_is_booked_once_when_its_sign_in_ends_before_the_second_try()
     {
         using var host = new PlayerHost();
+        host.Load();
         var (gold, bought) = (UserData.GetGold(), 0);
         using (var line = new BadLine(host, ApiPath.Booster))
         {

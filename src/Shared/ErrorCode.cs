@@ -37,6 +37,8 @@ public static class ErrorCode
     public const int NOT_ENOUGH_GOLD = 201;
     public const int NOT_ENOUGH_CRYSTAL = 202;
     public const int NOT_ENOUGH_ITEM = 203;
+    public const int STAMINA_FULL = 204;
+    public const int ITEM_FULL = 205;
     public const int PLAYER_NOT_FOUND = 211;
     public const int OUT_OF_TERM = 221;
     public const int ROOM_ID_NOT_FOUND = 231;

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Quorvel.Server.Friends;
+using Quorvel.Server.Missions;
 using Quorvel.Server.Storage;
 
 namespace Quorvel.Server.Api;
@@ -139,6 +140,7 @@ public sealed class ApiServer(World world, Database database)
 
         // Neighbours answer in their own time, which shows at the player's next call.
         call.AnswerRequests();
+        call.SendLateRewards();
         return call;
     }
 

@@ -76,6 +76,7 @@ public static class BattleCalls
         var (place, classPlace) = call.PlacesIn(@event);
         return new
         {
+            event_id = @event.Id,
             win = result.IsWin,
             point = points,
             stamina,

@@ -41,11 +41,19 @@ public static class Inventory
         }
     }
 
+    /// <summary>False when some of it would be lost, as nobody can have more than <see cref="Totals.Most"/> of a thing.</summary>
+    public static bool HasRoomFor(this IPlayerScope scope, params IEnumerable<Item> items) => items
+        .SelectMany(scope.Unpack)
+        .GroupBy(item => item.Id, item => (long)item.Count)
+        .All(item => scope.Player.CountOf(item.Key) + item.Sum() <= Totals.Most);
+
     /// <summary>Puts a gift into the present box.</summary>
-    public static void Send(this IPlayerScope scope, string message, params IReadOnlyList<Item> items)
+    public static Present Send(this IPlayerScope scope, string message, params IReadOnlyList<Item> items)
     {
-        scope.Player.Presents.Add(new Present(++scope.Player.LastPresentId, message, items));
+        var present = new Present(++scope.Player.LastPresentId, message, items);
+        scope.Player.Presents.Add(present);
         scope.Player.Badges[Badge.Presents] = scope.Now;
+        return present;
     }
 
     /// <summary>Takes a price, or refuses the call when the player cannot pay it.</summary>
@@ -76,6 +84,18 @@ public static class Inventory
                 break;
         }
     }
+
+    private static IEnumerable<Item> Unpack(this IPlayerScope scope, Item item) => scope.Master.Packs.Contains(item.Id)
+        ? scope.Master.Packs[item.Id].SelectMany(content => scope.Unpack(content.Times(item.Count)))
+        : [item];
+
+    private static int CountOf(this Player player, int item) => item switch
+    {
+        Item.Crystal => player.FreeCrystals,
+        Item.Gold => player.Gold,
+        >= Item.FirstCard => player.FindCard(item)?.Count ?? 0,
+        _ => player.Items.GetValueOrDefault(item),
+    };
 
     /// <summary>Presents have a list of their own on screen, so only presents push presents out.</summary>
     private static void Remember(List<HistoryRow> history, HistoryRow row)

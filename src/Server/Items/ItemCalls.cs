@@ -25,19 +25,29 @@ public static class ItemCalls
         }),
     };
 
+    /// <summary>Hands presents out and tells which: one that would partly be lost stays in the box.</summary>
     [Post(ApiPath.PresentReceive)]
-    public static void Receive(PlayerCall call)
+    public static object Receive(PlayerCall call)
     {
+        var received = new List<int>();
         foreach (var id in call.Arguments.Ints("ids"))
         {
             var present = call.Player.Presents.Find(present => present.Id == id);
             Refusal.If(present is null, ApiError.Invalid);
+            if (!call.HasRoomFor(present.Items))
+            {
+                continue;
+            }
+
+            received.Add(id);
             call.Player.Presents.Remove(present);
             foreach (var item in present.Items)
             {
                 call.Grant(item, new Source(Source.Present, present.Message));
             }
         }
+
+        return new { received };
     }
 
     private static object Show(IEnumerable<HistoryRow> rows) => rows.Select(row => new

@@ -1,4 +1,5 @@
 using Quorvel.Server.Accounts;
+using Quorvel.Server.Items;
 using Quorvel.Server.Master;
 
 namespace Quorvel.Server.Missions;
@@ -12,15 +13,27 @@ public static class MissionBook
             .Where(mission => mission.Window.Contains(scope.Now) && scope.IsUnlocked(mission))
             .Select(mission => (mission, scope.StateOf(mission)));
 
-    /// <summary>
-    /// The mission whose reward a client asks for. What was earned is paid, though the mission may have ended or begun anew
-    /// since the client got its list.
-    /// </summary>
+    /// <summary>The open mission whose reward a client asks for.</summary>
     public static (Mission Mission, MissionState State) FindClaim(this IPlayerScope scope, int claim) =>
-        (from mission in scope.Master.Missions.All
-         let state = scope.Player.Missions.GetValueOrDefault(mission.Id)
-         where (state?.ClaimId == claim || state?.LateClaim == claim) && scope.IsUnlocked(mission)
-         select (mission, state)).FirstOrDefault();
+        scope.OpenMissions().FirstOrDefault(open => open.State.ClaimId == claim);
+
+    /// <summary>
+    /// Puts rewards that were earned and not taken into the present box, when a new day has begun the mission anew or its
+    /// time has ended.
+    /// </summary>
+    public static void SendLateRewards(this IPlayerScope scope)
+    {
+        foreach (var mission in scope.Master.Missions.All.Where(scope.IsUnlocked))
+        {
+            var state = scope.Player.Missions.GetValueOrDefault(mission.Id);
+            if (state is { Completed: not null, Rewarded: null }
+                && (state.Day != scope.DayOf(mission) || !mission.Window.Contains(scope.Now)))
+            {
+                state.Rewarded = scope.Now;
+                scope.Send("お預かりしていたミッション報酬", mission.Reward).Claim = state.ClaimId;
+            }
+        }
+    }
 
     public static void Count(
         this IPlayerScope scope, int @event, int amount = 1, int? x = null, int? y = null, int? z = null)
@@ -61,15 +74,16 @@ public static class MissionBook
 
     private static MissionState StateOf(this IPlayerScope scope, Mission mission)
     {
-        var player = scope.Player;
-        var day = mission.IsDaily ? scope.Master.GameDay(scope.Now) : 0;
+        var (player, day) = (scope.Player, scope.DayOf(mission));
         if (!player.Missions.TryGetValue(mission.Id, out var state) || state.Day != day)
         {
-            var late = state is { Completed: not null, Rewarded: null } ? state.ClaimId : (int?)null;
-            state = new MissionState { ClaimId = ++player.LastClaimId, LateClaim = late, Day = day };
+            scope.SendLateRewards();
+            state = new MissionState { ClaimId = ++player.LastClaimId, Day = day };
             player.Missions[mission.Id] = state;
         }
 
         return state;
     }
+
+    private static int DayOf(this IPlayerScope scope, Mission mission) => mission.IsDaily ? scope.Master.GameDay(scope.Now) : 0;
 }

@@ -19,18 +19,20 @@ public static class MissionCalls
     public static void TakeReward(PlayerCall call)
     {
         var claim = call.Arguments.Int("achievement_get_id");
-        var (mission, state) = call.FindClaim(claim);
-        if (state?.LateClaim == claim)
+        var source = new Source("ミッション報酬");
+        if (call.Player.Presents.Find(present => present.Claim == claim) is { } late)
         {
-            state.LateClaim = null;
-        }
-        else
-        {
-            Refusal.If(state?.Completed is null || state.Rewarded is not null, ApiError.Invalid);
-            state.Rewarded = call.Now;
+            Refusal.If(!call.HasRoomFor(late.Items), ApiError.ItemsFull);
+            call.Player.Presents.Remove(late);
+            call.Grant(late.Items[0], source);
+            return;
         }
 
-        call.Grant(mission.Reward, new Source("ミッション報酬"));
+        var (mission, state) = call.FindClaim(claim);
+        Refusal.If(state?.Completed is null || state.Rewarded is not null, ApiError.Invalid);
+        Refusal.If(!call.HasRoomFor(mission.Reward), ApiError.ItemsFull);
+        state.Rewarded = call.Now;
+        call.Grant(mission.Reward, source);
     }
 
     /// <summary>

@@ -55,12 +55,14 @@ public static class ShopCalls
         if (use)
         {
             Refusal.If(id is not (ItemIds.ID_CONTINUE or ItemIds.ID_HEALSTAMINA) || count != 1, ApiError.Invalid);
+            Refusal.If(id == ItemIds.ID_HEALSTAMINA && call.Player.Stamina.SecondsUntilFull(call.Now) == 0, ApiError.StaminaFull);
         }
         else
         {
             Refusal.If(!offer.IsShown || !offer.Window.Contains(call.Now), ApiError.Closed);
             var owned = call.Player.Items.GetValueOrDefault(id);
             Refusal.If(offer.Limit > 0 && owned + count > offer.Limit, ApiError.Invalid);
+            Refusal.If(!call.HasRoomFor(new Item(id, count)), ApiError.ItemsFull);
         }
 
         call.Pay(offer.Price.Times(count));

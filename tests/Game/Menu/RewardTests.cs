@@ -151,6 +151,32 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void What_would_go_beyond_the_most_that_can_be_had_stays_where_it_is()
+    {
+        using var host = PlayerHost.At("scene/PresentBox", prepare: static scope =>
+        {
+            scope.Player.Gold = Totals.Most - 400;
+            scope.Player.Presents.Clear();
+            scope.Send("お預かりしていたミッション報酬", new Server.Item(ItemIds.ID_GOLD, 300));
+            scope.Send("お祝い", new Server.Item(201, 1));
+            scope.Send("お祝い", new Server.Item(ItemIds.ID_GOLD, 300));
+        });
+        host.Moment("presents-few");
+        host.Tap("一括受取");
+        host.Settle();
+        host.Answer("プレゼントを獲得！");
+        host.WaitFor("ボックスでお預かりしています。");
+        host.Moment("presents-too-many");
+        host.Tap("OK");
+        host.WaitFor("未受取 1件");
+        Assert.Equal(Totals.Most - 100, UserData.GetGold());
+        host.Open("scene/Mission");
+        host.Tap("受け取る");
+        host.Answer("これ以上は持てません。");
+        AssertPaid(host);
+    }
+
+    [Fact]
     public void The_last_day_of_a_present_is_told_in_japans_time()
     {
         using var host = new PlayerHost();

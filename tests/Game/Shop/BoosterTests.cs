@@ -128,16 +128,20 @@ public sealed class BoosterTests
         host.TapInRow("神族ガチャ", "Btn_Single");
         host.WaitFor("クリスタル 40コ");
         host.Look("booster-confirm-single");
-        host.Press(Key.Escape);
+        host.Sleep(TimeSpan.FromHours(14));
+        host.Tap("UI_Btn_40003200_GoGacha");
+        host.Answer("受付期間が終了しました");
         host.WaitForScreen("Booster");
+        Assert.Equal([1, Moon, 3, 12], Offered());
         Assert.Equal(ScreenObjects.Named("月夜ガチャ").Count(), ScreenObjects.Named("Btn_Multi").Count());
         host.Look("boosters-end");
 
         host.ChangePlayer(static scope => scope.Player.Items.Remove(Ticket));
-        host.Sleep(TimeSpan.FromDays(2));
+        host.Sleep(TimeSpan.FromDays(5));
         host.Restart();
         host.Open("scene/Booster");
-        Assert.Equal([1, Moon, 13], Offered());
+        Assert.Equal([1, Moon, 11, 12, 13, 14, 15, 16], Offered());
+        host.Moment("boosters-sunday");
 
         static IEnumerable<int> Offered()
         {

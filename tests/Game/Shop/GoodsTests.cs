@@ -138,6 +138,15 @@ public sealed class GoodsTests
         host.Answer("スタミナは最大まで回復しています。", "閉じる");
         Assert.Equal((0, false), (host.Wealth().Crystals, host.Shows("HealEffect")));
 
+        // It fills up while the player is asked.
+        host.ChangePlayer(static scope => (scope.Player.FreeCrystals, scope.Player.Stamina.FullAt) = (50, scope.Now + 3000));
+        host.Load();
+        host.Tap("Btn_Stamina");
+        host.ChangePlayer(static scope => scope.Player.Stamina.Refill());
+        host.Tap("回復する");
+        host.Answer("クリスタルは使われませんでした。");
+        Assert.Equal((50, UserData.GetStaminaMax()), (host.Wealth().Crystals, UserData.GetStamina()));
+
         host.Tap("Btn_Sleeve");
         host.WaitFor("ショップ - スリーブ");
         host.Press(Key.Escape);

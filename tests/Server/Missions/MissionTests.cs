@@ -43,22 +43,33 @@ public class MissionTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task A_reward_is_paid_to_whom_the_new_day_finds_over_yesterdays_list(bool countsBefore)
+    public async Task What_a_day_earned_and_nobody_took_is_paid_once_however_long_the_player_was_away(bool asksByTheOldList)
     {
         const string Deed = """{"vals":[{"func":718, "x":22, "y":8001, "val":1}]}""";
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
         await client.PostAsync("achievement_notify", Deed);
         var claim = $$"""{"achievement_get_id":{{(await MissionAsync(client, 3))!["achievement_get_id"].AsInt}}}""";
-        server.Clock.Advance(TimeSpan.FromHours(18));
-        if (countsBefore)
+        var gold = (await client.GetAsync("player_get"))["gold"].AsInt;
+
+        server.Clock.Advance(TimeSpan.FromDays(5));
+        await client.SignInAsync();
+        await client.PostAsync("achievement_notify", Deed);
+        var presents = await PresentsAsync(client);
+        var late = Assert.Single(presents, present => present["message"].Value.Contains("ミッション"));
+        if (asksByTheOldList)
         {
-            await client.PostAsync("achievement_notify", Deed);
+            await client.PostAsync("achievement_request", claim);
+        }
+        else
+        {
+            await client.PostAsync("present_receive", $$"""{"ids":[{{late["id"].AsInt}}]}""");
         }
 
-        await client.PostAsync("achievement_request", claim);
         Assert.Equal(62, await client.RefusedAsync("achievement_request", claim));
-        Assert.True((await MissionAsync(client, 3))!["time_reward"].IsNull);
+        Assert.Equal((presents.Count - 1, gold + 10), ((await PresentsAsync(client)).Count, (await client.GetAsync("player_get"))["gold"].AsInt));
+        var today = (await MissionAsync(client, 3))!;
+        Assert.Equal((1, true), (today["progress"].AsInt, today["time_reward"].IsNull));
     }
 
     [Fact]
@@ -74,6 +85,9 @@ public class MissionTests
         Assert.Equal(before, (await MissionAsync(client, 1))!["progress"].AsInt);
         Assert.Equal(1, (await MissionAsync(client, 3))!["progress"].AsInt);
     }
+
+    private static async Task<List<JSONObject>> PresentsAsync(TestClient client) =>
+        [.. (await client.GetAsync("present_list"))["present"].Childs];
 
     private static async Task<JSONObject?> MissionAsync(TestClient client, int id) =>
         (await client.GetAsync("achievement_list")).Childs.FirstOrDefault(mission => mission["id"].AsInt == id);

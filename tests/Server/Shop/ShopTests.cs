@@ -30,6 +30,7 @@ public class ShopTests
     [InlineData("item_buy", """{"id":301, "count":1, "use":false}""", 221)]
     [InlineData("item_buy", """{"id":201, "count":1, "use":false}""", 221)]
     [InlineData("item_buy", """{"id":300, "count":1, "use":true}""", 62)]
+    [InlineData("item_buy", """{"id":201, "count":1, "use":true}""", 204)]
     [InlineData("item_buy", """{"id":7001, "count":2, "use":false}""", 62)]
     [InlineData("item_buy", """{"id":7001, "count":1, "use":false}""", 203)]
     [InlineData("prebuilt_deck", """{"id":1, "deck_id":1}""", 62)]

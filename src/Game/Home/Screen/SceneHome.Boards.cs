@@ -58,8 +58,9 @@ public sealed partial class SceneHome
             SetIcons();
         });
         var chain = WhileInFront(() => SetNewContents(WhileInFront(ShowNotices)));
-        // Missions are achieved anywhere in the game, and only the server knows which.
+        // Missions are achieved, presents sent and friends won anywhere in the game, and only the server knows of all.
         UserMissionData.ClearCache();
+        UserBadgeData.ClearCache();
         UserData.Load(() => UserData.GetLoginBonus(() => UserCardData.Load(() =>
         {
             fill();

@@ -46,6 +46,8 @@ public sealed class VSFestivalSchedule : DatedRow
         bgm = row.Text("bgm");
     }
 
+    public bool IsTournament => kind is (int)BattleKind.Tournament or (int)BattleKind.Cup;
+
     private bool IsRanked => kind is not (FS_KIND_FREE or FS_KIND_ROOM);
 
     public static IEnumerable<VSFestivalSchedule> All => vsScheduleList;

@@ -58,7 +58,16 @@ public sealed class ScenePresentBox : HomeSceneBase
         {
             UserPresentBoxData.GetItems([.. presents.Select(static present => present.idPresent)], () =>
             {
-                DialogController.CreateDialog<ConfirmAllDialog>().Show(presents);
+                if (presents.RemoveAll(static present => UserPresentBoxData.Get(present.idPresent) is not null) > 0)
+                {
+                    DialogController.ShowAlert("プレゼント", "これ以上持てないものは\nボックスでお預かりしています。");
+                }
+
+                if (presents.Count > 0)
+                {
+                    DialogController.CreateDialog<ConfirmAllDialog>().Show(presents);
+                }
+
                 Refresh();
             });
         }

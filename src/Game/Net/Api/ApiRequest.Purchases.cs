@@ -59,7 +59,18 @@ public static partial class ApiRequest
         }, onError);
     }
 
-    public static void BuyUseItem(int id, Action callback) => BuyItem(id, 1, true, callback, null);
+    /// <summary>Buys an item to use it at once. Stamina that has filled up while the player was asked is not sold.</summary>
+    public static void BuyUseItem(int id, Action callback) => BuyItem(id, 1, true, callback, static error =>
+    {
+        var isFull = ShowExpectedError(error, null, ErrorCode.STAMINA_FULL);
+        if (isFull)
+        {
+            UserData.ClearCache();
+            UserData.Load(null);
+        }
+
+        return isFull;
+    });
 
     /// <summary>Buys a ready-made deck, to be kept under the first free number.</summary>
     public static void BuyDeck(int id, Action callback, OnError? onError) => BuyDeck(id, 0, callback, onError);

@@ -40,7 +40,8 @@ public sealed partial class SceneMatchResult : SceneBase
         EnableBackKey(true);
         UserBattleData.Load(() =>
         {
-            btlData = UserBattleData.GetFromKind(kind);
+            // The event may have ended since the battle, and the next one of its kind have begun.
+            btlData = VSFestivalSchedule.Get(GetIntent().Get("eventId", 0)) is { } @event ? UserBattleData.Get(@event.id) : null;
             if (btlData?.GetLotteryId() is > 0 and var lotteryId)
             {
                 LotteryItemData.Load(lotteryId, Play);

@@ -13,7 +13,7 @@ public static partial class UserData
 
     /// <summary>The points come in parts, which add up.</summary>
     public delegate void OnCompleteFinishBattle(
-        int kind, bool isWin, List<int> point, int stamina, List<Item> lottery, List<Item> bonus, FriendData rival, int[] ranking);
+        int kind, bool isWin, List<int> point, int stamina, List<Item> lottery, List<Item> bonus, FriendData rival, int[] ranking, int eventId);
 
     /// <summary>Enters a battle of a kind and calls back with the address of its server.</summary>
     public static void EntryBattle(int kind, int deckId, OnCompleteEntryBattle callback, ApiRequest.OnError? onError) =>
@@ -68,9 +68,9 @@ public static partial class UserData
         var stamina = ret["stamina"].AsInt;
         profile.stamina += stamina;
 
-        var kind = profile.btlType;
+        var (kind, eventId) = (profile.btlType, ret["event_id"].AsInt);
         // An event can have left the catalogue before its last result is collected.
-        var record = UserBattleData.GetFromKind(kind);
+        var record = VSFestivalSchedule.Get(eventId) is null ? null : UserBattleData.Get(eventId);
         if (record?.GetKind() == BATTLE_RANK)
         {
             BookRankMatch(isWin, point.Sum());
@@ -85,7 +85,7 @@ public static partial class UserData
         TrackBattle(kind);
         ClearCache();
         BuddyDataList.ClearCache();
-        callback(kind, isWin, point, stamina, lottery, bonus, FriendDataListBase.CreateData(ret["rival"]), record?.GetRanking() ?? new int[2]);
+        callback(kind, isWin, point, stamina, lottery, bonus, FriendDataListBase.CreateData(ret["rival"]), record?.GetRanking() ?? new int[2], eventId);
     }
 
     private static void BookRankMatch(bool isWin, int points)

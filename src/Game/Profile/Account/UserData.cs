@@ -135,7 +135,7 @@ public static partial class UserData
         false,
         profile.certified);
 
-    public static void AddGold(int gold) => profile.gold += gold;
+    public static void AddGold(int gold) => profile.gold = profile.gold.Plus(gold);
 
     public static void AddExp(int exp)
     {

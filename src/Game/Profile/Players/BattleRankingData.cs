@@ -13,7 +13,8 @@ public sealed partial class BattleRankingData
 
     private static readonly Dictionary<int, BattleRankingData> list = [];
 
-    private static bool cachePastTournament;
+    /// <summary>The past tournaments that are loaded.</summary>
+    private static List<int> cachePastTournament = [];
 
     private readonly Dictionary<int, List<RankingData>> rankings = [];
 
@@ -35,22 +36,23 @@ public sealed partial class BattleRankingData
     public static List<VSFestivalSchedule> GetPastTournaments() =>
     [
         .. VSFestivalSchedule.All
-            .Where(static schedule => schedule.kind is UserData.BATTLE_TOURNAMENT_1 or UserData.BATTLE_TOURNAMENT_2
+            .Where(static schedule => schedule.IsTournament
                 && schedule.rewardStart < ApiRequest.GetServerTime() && schedule.id > 0),
     ];
 
-    /// <summary>Loads the rankings of the tournaments that are over, once in a run.</summary>
+    /// <summary>Loads the rankings of the tournaments that are over, again when another one has ended.</summary>
     public static void LoadPastTournament(Action? callback)
     {
-        if (cachePastTournament)
+        var ids = GetPastTournaments().ConvertAll(static schedule => schedule.id);
+        if (ids.SequenceEqual(cachePastTournament))
         {
             callback?.Invoke();
             return;
         }
 
-        Load(GetPastTournaments().ConvertAll(static schedule => schedule.id), () =>
+        Load(ids, () =>
         {
-            cachePastTournament = true;
+            cachePastTournament = ids;
             callback?.Invoke();
         });
     }
@@ -77,7 +79,7 @@ public sealed partial class BattleRankingData
     public static void ClearCache()
     {
         list.Clear();
-        cachePastTournament = false;
+        cachePastTournament = [];
     }
 
     public void AddRanking(int type, RankingData row) => GetRanking(type).Add(row);
@@ -99,19 +101,18 @@ public sealed partial class BattleRankingData
 
     private static void Read(JSONObject rows)
     {
-        foreach (var id in rows.Childs.Select(static row => row["id"].AsInt).Distinct())
-        {
-            list[id] = new();
-        }
+        List<int> loaded = [.. rows.Childs.Select(static row => row["id"].AsInt).Distinct()];
+        loaded.ForEach(static id => list[id] = new());
 
         foreach (var row in rows.Childs)
         {
             Get(row["id"].AsInt).AddRanking(ToType(row["type"].Value, row["rank"].AsInt), new(row));
         }
 
-        foreach (var (id, ranking) in list)
+        // A ranking from before may be older than the places that a battle has told since.
+        foreach (var id in loaded)
         {
-            UserBattleData.Get(id).SetRanking(ranking.GetSelfRanking(TYPE_ALL_SELF), ranking.GetSelfRanking(TYPE_RANK_SELF));
+            UserBattleData.Get(id).SetRanking(Get(id).GetSelfRanking(TYPE_ALL_SELF), Get(id).GetSelfRanking(TYPE_RANK_SELF));
         }
     }
 }

@@ -77,7 +77,8 @@ public sealed class UserItemData : Item
             }
             else
             {
-                Get(item.GetId()).count += item.count;
+                var own = Get(item.GetId());
+                own.count = own.count.Plus(item.count);
             }
         }
     }

@@ -1,3 +1,4 @@
+using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -7,11 +8,13 @@ public static class UserLoginBonus
 {
     private static readonly Queue<UserBattleData> tournamentResults = [];
 
-    private static bool enableCache;
+    private static long nextLoad;
 
+    /// <summary>Asks the server once after each sign-in, and again when a tournament has ended.</summary>
     public static void Load(Action? callback)
     {
-        if (enableCache)
+        var now = ApiRequest.GetServerTime();
+        if (now < nextLoad)
         {
             callback?.Invoke();
             return;
@@ -24,7 +27,8 @@ public static class UserLoginBonus
                 tournamentResults.Enqueue(new(row["id"].AsInt, 0, 0, 0, 0, 0, row["rank_all"].AsInt, row["rank"].AsInt));
             }
 
-            enableCache = true;
+            nextLoad = VSFestivalSchedule.All.Where(row => row.IsTournament && row.end > now)
+                .Select(static row => row.end).DefaultIfEmpty(long.MaxValue).Min();
             callback?.Invoke();
         });
     }
@@ -32,11 +36,11 @@ public static class UserLoginBonus
     /// <summary>The next result to show; null when there is none left.</summary>
     public static UserBattleData? PopTournamentResult() => tournamentResults.TryDequeue(out var result) ? result : null;
 
-    public static void ClearCache() => enableCache = false;
+    public static void ClearCache() => nextLoad = 0;
 
     public static void Reset()
     {
         tournamentResults.Clear();
-        enableCache = false;
+        nextLoad = 0;
     }
 }

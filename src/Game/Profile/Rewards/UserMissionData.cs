@@ -73,7 +73,7 @@ public sealed class UserMissionData
             UserItemData.Add(mission.GetRewardItem());
             mission.state = STATE_FINISH;
             callback();
-        });
+        }, static error => ApiRequest.ShowExpectedError(error, null, ErrorCode.ITEM_FULL));
     }
 
     public static int SortPriorityAsc(UserMissionData a, UserMissionData b) => a.missionData.prio.CompareTo(b.missionData.prio);

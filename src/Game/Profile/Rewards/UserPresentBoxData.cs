@@ -46,11 +46,11 @@ public sealed class UserPresentBoxData : Item
 
     public static void GetItem(int id, Action? callback) => GetItems([id], callback);
 
-    /// <summary>Takes presents out of the box.</summary>
+    /// <summary>Takes presents out of the box. Those of which the player cannot have more stay in it.</summary>
     public static void GetItems(int[] ids, Action? callback) =>
-        ApiRequest.Post(ApiPath.PresentReceive, new JSONClass { ["ids"] = ids.ToJSON() }, _ =>
+        ApiRequest.Post(ApiPath.PresentReceive, new JSONClass { ["ids"] = ids.ToJSON() }, response =>
         {
-            foreach (var present in ids.Select(Get).OfType<UserPresentBoxData>())
+            foreach (var present in response["ret"]["received"].Ints().Select(Get).OfType<UserPresentBoxData>())
             {
                 present.Receive();
             }

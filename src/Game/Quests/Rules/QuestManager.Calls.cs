@@ -94,8 +94,6 @@ public static partial class QuestManager
             callback(completed, items, chance, deck, exp, gold);
             UserData.AddExp(exp);
             UserData.AddGold(gold);
-            // The server marks what the quest has opened.
-            UserBadgeData.ClearCache();
             Close();
         })));
     }

@@ -69,7 +69,7 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
             return;
         }
 
-        UserItemData.Load(() => ApiRequest.BuyBooster(booster.id, _option.quantity, _option.needItem, OpenPacks, Prices.ShowShortage));
+        UserItemData.Load(() => ApiRequest.BuyBooster(booster.id, _option.quantity, _option.needItem, OpenPacks, error => Prices.ShowRefusal(error, Finish)));
     }
 
     private void OpenPacks(List<BuyCard> cards, List<Item> bonus)

@@ -31,11 +31,7 @@ public sealed class BuyDeckConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001800
             return;
         }
 
-        ApiRequest.BuyDeck(item.id, deckId, () => DeckData.Load(() => Report(true)), _ =>
-        {
-            Report(false);
-            return false;
-        });
+        ApiRequest.BuyDeck(item.id, deckId, () => DeckData.Load(() => Report(true)), ReportRefusal);
     }));
 
     protected override void BuyResult(bool result)

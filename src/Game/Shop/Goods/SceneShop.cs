@@ -29,14 +29,7 @@ public sealed partial class SceneShop : HomeSceneBase
         listView = Need<ItemListView>("Scroll View");
         listView.onBuy = BuyCrystal;
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => Finish());
-        if (type == ShopCategory.Decks)
-        {
-            List(PrebuiltDeckData.All);
-        }
-        else
-        {
-            MakeShopList();
-        }
+        MakeShopList();
     }
 
     protected override void onResume()
@@ -55,6 +48,12 @@ public sealed partial class SceneShop : HomeSceneBase
 
     private void MakeShopList()
     {
+        if (type == ShopCategory.Decks)
+        {
+            List(PrebuiltDeckData.All);
+            return;
+        }
+
         UserItemData.ClearCache();
         UserItemData.Load(() => List(ShopData.All
             .Where(row => !IsSoldOut(row) && row.GetItemData().IsSleeve() == (type == ShopCategory.Sleeves))));
@@ -99,14 +98,13 @@ public sealed partial class SceneShop : HomeSceneBase
 
     private void BuyComplete(ShopData purchase, bool result)
     {
-        if (!result)
+        if (result)
         {
-            return;
+            RefreshPlayerStatus();
         }
 
-        RefreshPlayerStatus();
-        // What can be owned only once must not be offered again.
-        if (purchase.limit == 1)
+        // What can be owned only once must not be offered again, nor what the shop has taken out of its list meanwhile.
+        if ((result && purchase.limit == 1) || !purchase.IsValid(ApiRequest.GetServerTime()))
         {
             MakeShopList();
         }

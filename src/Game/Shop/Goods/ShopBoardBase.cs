@@ -24,11 +24,7 @@ public abstract class ShopBoardBase(string path) : CommonDialog(path)
         base.Show();
     }
 
-    protected virtual void buy() => IfAffordable(() => ApiRequest.BuyItem(item.id, 1, false, () => Report(true), error =>
-    {
-        Report(false);
-        return Prices.ShowShortage(error);
-    }));
+    protected virtual void buy() => IfAffordable(() => ApiRequest.BuyItem(item.id, 1, false, () => Report(true), ReportRefusal));
 
     /// <summary>Shows what follows a purchase. The dialog itself has gone by then.</summary>
     protected virtual void BuyResult(bool result)
@@ -39,6 +35,12 @@ public abstract class ShopBoardBase(string path) : CommonDialog(path)
     {
         BuyResult(result);
         onComplete?.Invoke(result);
+    }
+
+    protected bool ReportRefusal(JSONObject error)
+    {
+        Report(false);
+        return Prices.ShowRefusal(error, null);
     }
 
     protected void IfAffordable(Action purchase)

@@ -118,6 +118,33 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void A_game_that_stays_open_is_told_what_is_new()
+    {
+        using var host = PlayerHost.AtHome(prepare: static scope => scope.Player.Events[5] = new() { Win = 3 });
+        Visit("BtnPresent", "PresentBox");
+        Assert.False(IsMarked("BtnPresent"));
+
+        // An hour before the tournament ends, then an hour after it.
+        host.Sleep(TimeSpan.FromHours(61));
+        Visit("BtnShop", "ShopEntry");
+        Assert.True(IsMarked("BtnPresent"));
+        host.Sleep(TimeSpan.FromHours(2));
+        host.Tap("BtnShop");
+        host.WaitForScreen("ShopEntry");
+        host.Click("BtnBack");
+        host.WaitFor("総合順位");
+
+        void Visit(string button, string screen)
+        {
+            host.Tap(button);
+            host.WaitForScreen(screen);
+            host.Click("BtnBack");
+            host.WaitForScreen("Home");
+            host.PassBoards();
+        }
+    }
+
+    [Fact]
     public void The_quests_are_marked_as_new_again_when_a_cleared_one_has_opened_the_next()
     {
         using var host = PlayerHost.AtHome(Career.New);

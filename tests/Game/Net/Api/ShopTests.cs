@@ -33,7 +33,11 @@ public sealed class ShopTests
     public void Whatever_is_bought_and_paid_is_booked_as_the_server_does()
     {
         using var host = new PlayerHost();
-        host.ChangePlayer(static scope => scope.Grant(new(1000, 2), new Source("テスト")));
+        host.ChangePlayer(static scope =>
+        {
+            scope.Grant(new(1000, 2), new Source("テスト"));
+            scope.Player.Stamina.FullAt = scope.Now + 3000;
+        });
         host.Load();
         List<BuyCard> cards = [];
 

@@ -132,7 +132,7 @@ public sealed class ConnectionTests : MatchingServer.EventListener, MultiBattleM
 
         Assert.Equal(["state レン 0", "state レン 5", "result レン"], _heard);
         Assert.Equal(4, rival.Battle!.RecordCount);
-        host.Await(done => UserData.FinishBattle((_, isWin, _, _, _, _, _, _) =>
+        host.Await(done => UserData.FinishBattle((_, isWin, _, _, _, _, _, _, _) =>
         {
             Assert.False(isWin);
             done();

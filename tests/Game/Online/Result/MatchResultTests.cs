@@ -108,7 +108,7 @@ public sealed class MatchResultTests
         Scene, actions: 100, intent: static () => Result(UserData.BATTLE_FESTA, [10]).Set<List<Item>>("lottery", [new(2, 300)]), screens: ["MatchResult"]);
 
     private static SceneBase.Intent Result(int kind, List<int> points) =>
-        new SceneBase.Intent().Set("kind", kind).Set("win", points.Sum() > 0).Set("point", points).Set("stamina", 0);
+        new SceneBase.Intent().Set("kind", kind).Set("eventId", kind).Set("win", points.Sum() > 0).Set("point", points).Set("stamina", 0);
 
     private static void CloseBoard(PlayerHost host)
     {

@@ -26,12 +26,14 @@ public sealed class UserBattleDataTests : IDisposable, IAnalytics
         Fight(1, BattleKind.Ranked, true, 20, 25);
         Fight(4, BattleKind.Festival, true, 10, 6);
         Fight(4, BattleKind.Festival, false, 3);
+        // From the festival before, collected in this one.
+        Fight(26054, BattleKind.Festival, true, 10);
 
         Assert.Equal((45, 1), (UserData.GetRankPoint(), UserBattleData.Get(1).GetConsecutiveWin()));
         var festival = UserBattleData.GetFromKind(UserData.BATTLE_FESTA)!;
         var booked = (festival.GetPoint(), festival.GetGameCount(), festival.GetConsecutiveWin(), festival.GetMaxConsecutiveWin());
         Assert.Equal((19, 2, 0, 1), booked);
-        Assert.Equal(["USER_RANK_UP E3", "BATTLE_RANK finish", "BATTLE_FES finish", "BATTLE_FES finish"], Told());
+        Assert.Equal(["USER_RANK_UP E3", "BATTLE_RANK finish", "BATTLE_FES finish", "BATTLE_FES finish", "BATTLE_FES finish"], Told());
         _host.AssertInStep();
 
         UserBattleData.ClearCache();
@@ -54,7 +56,7 @@ public sealed class UserBattleDataTests : IDisposable, IAnalytics
         }
 
         var points = 0;
-        _host.Await(done => UserData.FinishBattle((_, _, point, _, _, _, _, _) =>
+        _host.Await(done => UserData.FinishBattle((_, _, point, _, _, _, _, _, _) =>
         {
             points = point.Sum();
             done();
@@ -75,8 +77,16 @@ public sealed class UserBattleDataTests : IDisposable, IAnalytics
         Assert.Equal((10, 1), (ranking.GetSelfRankingData(BattleRankingData.TYPE_ALL)!.GetPoint(), ranking.GetRanking(BattleRankingData.TYPE_ALL)[0].GetRanking()));
         Assert.Equal([place, ranking.GetSelfRanking(BattleRankingData.TYPE_RANK_SELF)], UserBattleData.Get(5).GetRanking());
 
+
+        var places = UserBattleData.Get(5).GetRanking();
+        UserBattleData.Get(5).SetRanking(900, 90);
         _host.Await(BattleRankingData.LoadPastTournament);
+        Assert.Equal([900, 90], UserBattleData.Get(5).GetRanking());
         Assert.Empty(_host.RequestsDuring(() => _host.Await(BattleRankingData.LoadPastTournament)));
+        _host.Sleep(TimeSpan.FromDays(3));
+        _host.Await(UserData.GetLoginBonus);
+        _host.Await(BattleRankingData.LoadPastTournament);
+        Assert.Equal(places, UserBattleData.Get(5).GetRanking());
     }
 
     /// <summary>A battle that ended while the client was away.</summary>
@@ -86,7 +96,7 @@ public sealed class UserBattleDataTests : IDisposable, IAnalytics
         UserData.ClearCache();
         _host.Await(UserData.Load);
         Assert.True(UserData.InBattleFinished());
-        _host.Await(done => UserData.FinishBattle((type, won, point, _, _, _, rival, _) =>
+        _host.Await(done => UserData.FinishBattle((type, won, point, _, _, _, rival, _, _) =>
         {
             Assert.Equal(((int)kind, isWin, points.Sum(), 2000000101), (type, won, point.Sum(), rival.GetUid()));
             done();

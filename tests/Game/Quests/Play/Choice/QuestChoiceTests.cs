@@ -97,6 +97,13 @@ public sealed class QuestChoiceTests
         host.ChangePlayer(static scope => scope.Player.FreeCrystals = 50);
         host.Load();
         host.Tap("月見の茶屋");
+        host.WaitFor("スタミナを全回復しますか？");
+        host.Sleep(TimeSpan.FromHours(3));
+        host.Tap("BtnPositive");
+        host.Answer("クリスタルは使われませんでした。");
+        host.ChangePlayer(static scope => scope.Player.Stamina.Spend(26, scope.Master.SecondsPerStamina, scope.Now));
+        host.Load();
+        host.Tap("月見の茶屋");
         host.Answer("スタミナを全回復しますか？", "BtnPositive");
         host.Answer("スタミナ：", "BtnPositive");
         Assert.Equal((0, UserData.GetStaminaMax()), (UserData.GetCrystal(), UserData.GetStamina()));

@@ -1,5 +1,6 @@
-namespace Quorvel.Server.Items;
+namespace Quorvel.Shared;
 
+/// <summary>What a player can have of one thing.</summary>
 public static class Totals
 {
     /// <summary>Low enough that two totals, such as paid and free crystals, still add up in the clients' integers.</summary>

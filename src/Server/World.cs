@@ -4,6 +4,7 @@ using Quorvel.Server.Content;
 using Quorvel.Server.Master;
 using Quorvel.Server.Online;
 using Quorvel.Server.Platform;
+using Quorvel.Server.Shop;
 
 namespace Quorvel.Server;
 
@@ -27,6 +28,8 @@ public sealed class World(ServerOptions options) : IDisposable
     public Tickets Tickets { get; } = new(options.Clock);
 
     public Rooms Rooms { get; } = new(options.Clock);
+
+    public Secrets<OpenPurchase> OpenPurchases { get; } = new(options.Clock, OpenPurchase.Lifetime);
 
     public StoreKey StoreKey { get; } = new(options.DataFolder);
 

@@ -10,6 +10,8 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError Invalid = new(ErrorCode.REQUEST_INVALID, "通信内容を確認できませんでした。\nタイトル画面からやり直してください");
     public static readonly ApiError OutOfDate = new(ErrorCode.IN_OUT_OF_DATE, "新しいバージョンが公開されています。\nアプリを更新してください", 426);
     public static readonly ApiError Internal = new(99, "サーバーでエラーが発生しました。\nしばらくしてからもう一度お試しください", 500);
+    public static readonly ApiError Unwritable = new(99, "データを保存できませんでした。\nパソコンの空き容量を確認して\nもう一度お試しください", 500);
+    public static readonly ApiError PlayerUnreadable = new(99, "プレイヤーのデータを読み込めませんでした", 500);
 
     public static readonly ApiError MalformedCode = new(ErrorCode.INVALID_ARGUMENT, "入力内容に誤りがあります");
     public static readonly ApiError NameLength = new(ErrorCode.VALIDATION_FAILURE_POST, $"1文字以上{NameLimit.Length}文字以内で入力してください");
@@ -50,6 +52,7 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError TicketsShort = new(ErrorCode.QUEST_TICKET_UNABLED, "チケットが足りません");
 
     public static readonly ApiError PurchaseCredited = new(ErrorCode.PURCHASE_ALREADY_USED_TRANSACTION, "この購入はすでに反映されています");
+    public static readonly ApiError PurchaseOver = new(ErrorCode.REQUEST_INVALID, "購入の受付が終わりました。\nもう一度お試しください");
     public static readonly ApiError PurchaseLimit = new(ErrorCode.PURCHASE_LIMIT_EXCEED, "購入できる上限を超えています");
 
     public static readonly ApiError WrongPassword = new(ErrorCode.REQUEST_INVALID, "パスワードが違います");

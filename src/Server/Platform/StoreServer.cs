@@ -25,7 +25,7 @@ public sealed class StoreServer(World world, Database database)
         Refusal.If(payload == "" || !world.Master.Shop.CrystalPacks.Values.Any(pack => pack.Product == product), ApiError.Invalid);
         if (records.Accounts.Find(account)?.Player is { } player)
         {
-            PurchaseCalls.Charge(new Call(world, records, arguments).FindPlayer(player)!, payload);
+            PurchaseCalls.Charge(new Call(world, records, arguments).FindPlayer(player)!, payload, world.OpenPurchases);
         }
 
         return Receipt(records.Orders.FindOrAdd(account, product, payload));

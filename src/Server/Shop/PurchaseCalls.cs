@@ -1,6 +1,7 @@
 using Quorvel.Server.Accounts;
 using Quorvel.Server.Api;
 using Quorvel.Server.Items;
+using Quorvel.Server.Master;
 
 namespace Quorvel.Server.Shop;
 
@@ -10,7 +11,10 @@ public static class PurchaseCalls
     // Yen a month for each age band; adults have no limit.
     private static readonly int[] MonthlyLimits = [int.MaxValue, 5_000, 10_000];
 
-    /// <summary>Opens a purchase; its name travels through the store and comes back in the receipt.</summary>
+    /// <summary>
+    /// Opens a purchase; its name travels through the store and comes back in the receipt. Nothing is stored until the store
+    /// charges, since most of those who ask for the price go away again.
+    /// </summary>
     [Get(ApiPath.PurchaseBegin)]
     public static object Begin(PlayerCall call)
     {
@@ -18,20 +22,29 @@ public static class PurchaseCalls
         var band = call.Arguments.Int("period");
         Refusal.If(pack is null || band < 0 || band >= MonthlyLimits.Length, ApiError.Invalid);
 
-        var purchase = new Purchase { Transaction = Guid.NewGuid().ToString("N"), Pack = pack.Id, Yen = pack.Yen, Band = band };
-        CheckLimits(call, purchase);
-        call.Player.Purchases.Add(purchase);
-        return new { transaction = purchase.Transaction };
+        CheckLimits(call, pack, band);
+        return new { transaction = call.World.OpenPurchases.Issue(new(call.Player.Id, pack, band)) };
     }
 
     /// <summary>The store is about to take the money. Several purchases may have been opened, each within the limits alone.</summary>
-    public static void Charge(IPlayerScope scope, string transaction)
+    public static void Charge(IPlayerScope scope, string transaction, Secrets<OpenPurchase> open)
     {
-        if (scope.Player.Purchases.Find(purchase => purchase.Transaction == transaction) is { IsCharged: false, Order: null } purchase)
+        if (scope.Player.Purchases.Exists(purchase => purchase.Transaction == transaction))
         {
-            CheckLimits(scope, purchase);
-            (purchase.IsCharged, purchase.Time) = (true, scope.Now);
+            return;
         }
+
+        var purchase = open.Find(transaction);
+        Refusal.If(purchase?.Player != scope.Player.Id, ApiError.PurchaseOver);
+        CheckLimits(scope, purchase.Pack, purchase.Band);
+        scope.Player.Purchases.Add(new()
+        {
+            Transaction = transaction,
+            Pack = purchase.Pack.Id,
+            Yen = purchase.Pack.Yen,
+            IsCharged = true,
+            Time = scope.Now,
+        });
     }
 
     [Post(ApiPath.PurchaseReceipt)]
@@ -53,13 +66,12 @@ public static class PurchaseCalls
         }
     }
 
-    private static void CheckLimits(IPlayerScope scope, Purchase next)
+    private static void CheckLimits(IPlayerScope scope, CrystalPack pack, int band)
     {
         var paid = scope.Player.Purchases.FindAll(purchase => purchase.IsCharged || purchase.Order is not null);
         var spent = paid.Where(purchase => Month(purchase.Time) == Month(scope.Now)).Sum(purchase => (long)purchase.Yen);
-        var limit = scope.Master.Shop.CrystalPacks.GetValueOrDefault(next.Pack)?.Limit;
-        Refusal.If(spent + next.Yen > MonthlyLimits[next.Band], ApiError.PurchaseLimit);
-        Refusal.If(limit > 0 && paid.Count(purchase => purchase.Pack == next.Pack) >= limit, ApiError.PurchaseLimit);
+        Refusal.If(spent + pack.Yen > MonthlyLimits[band], ApiError.PurchaseLimit);
+        Refusal.If(pack.Limit > 0 && paid.Count(purchase => purchase.Pack == pack.Id) >= pack.Limit, ApiError.PurchaseLimit);
     }
 
     private static (int Year, int Month) Month(long time) =>

@@ -58,6 +58,8 @@ public class PurchaseTests
         Assert.Equal(105, await client.RefusedAsync("purchase_begin?purchase_id=2&period=0"));
         Assert.Equal(105, await client.RefusedAsync("purchase_begin?purchase_id=1&period=1"));
         await client.GetAsync("purchase_begin?purchase_id=1&period=2");
+        await server.ChangeAsync(client, static scope => Assert.Single(scope.Player.Purchases));
+
         // June ends in Japan.
         server.Clock.Advance(TimeSpan.FromDays(29.6));
         await client.SignInAsync();

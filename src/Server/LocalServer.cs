@@ -18,13 +18,25 @@ public sealed class LocalServer : IAsyncDisposable
     private readonly World _world;
     private readonly Database _database;
     private readonly OnlineServer _online;
+    private readonly AddressFile _addressFile;
 
-    private LocalServer(World world, Database database)
+    private LocalServer(ServerOptions options)
     {
-        _world = world;
-        _database = database;
-        _online = new OnlineServer(world, database);
-        _application = Build(world, database, _online);
+        // First of all, so that a game which finds the folder in use knows it at once.
+        _database = new Database(options.DataFolder, options.Reset);
+        try
+        {
+            _addressFile = new(options.DataFolder);
+            _addressFile.Delete();
+            _world = new World(options);
+            _online = new OnlineServer(_world, _database);
+            _application = Build(_world, _database, _online);
+        }
+        catch
+        {
+            _database.Dispose();
+            throw;
+        }
     }
 
     /// <summary>The base address of everything that the server offers.</summary>
@@ -36,20 +48,18 @@ public sealed class LocalServer : IAsyncDisposable
     /// <exception cref="IOException">The port, the content or the data folder cannot be used; the message says why.</exception>
     public static async Task<LocalServer> StartAsync(ServerOptions options)
     {
-        var world = new World(options);
-        var server = new LocalServer(world, new Database(options.DataFolder, options.Reset));
+        var server = new LocalServer(options);
         try
         {
-            await server.ForgetBattlesAsync();
             await server._application.StartAsync();
             server._world.Tickets.Address = server.Address;
+            server.TellAddress();
             return server;
         }
         catch (IOException e) when (e.InnerException is AddressInUseException)
         {
             await server.DisposeAsync();
-            throw new OccupiedException(
-                $"Port {options.Port} is taken by another program.\nStart a server with --port and another one, and name it to the game with --server.", e);
+            throw new IOException($"Port {options.Port} is taken by another program. Choose another one with --port.", e);
         }
         catch
         {
@@ -64,6 +74,7 @@ public sealed class LocalServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        _addressFile.Delete();
         _online.Dispose();
         await _application.StopAsync();
         await _application.DisposeAsync();
@@ -71,9 +82,17 @@ public sealed class LocalServer : IAsyncDisposable
         _world.Dispose();
     }
 
-    /// <summary>Battles live in memory: those that were open when the server ended are over without a result.</summary>
-    private Task ForgetBattlesAsync() =>
-        _database.ChangeAsync(records => records.Players.All().ForEach(player => player.Battle = null));
+    private void TellAddress()
+    {
+        try
+        {
+            _addressFile.Write(Address);
+        }
+        catch (IOException e)
+        {
+            _world.Options.Report($"Other games will not find this server: {e.Message}");
+        }
+    }
 
     private static WebApplication Build(World world, Database database, OnlineServer online)
     {
@@ -96,7 +115,7 @@ public sealed class LocalServer : IAsyncDisposable
         var content = new ContentServer(world.Options, world.Assets, world.Master.Boosters);
 
         var application = builder.Build();
-        application.Use((context, next) => LogAsync(context, next, world.Options.Log));
+        application.Use((context, next) => LogAsync(context, next, world.Options));
         application.Use(CollapseSlashes);
         application.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
         application.UseRouting();
@@ -111,14 +130,14 @@ public sealed class LocalServer : IAsyncDisposable
     }
 
     /// <summary>One line for each request, without its query, which holds device ids, and one for what failed unexpectedly.</summary>
-    private static async Task LogAsync(HttpContext context, RequestDelegate next, Action<string> log)
+    private static async Task LogAsync(HttpContext context, RequestDelegate next, ServerOptions options)
     {
         var started = Stopwatch.GetTimestamp();
         // Before the client has its reply, so that the lines stand in the order in which it asked.
         context.Response.OnStarting(() =>
         {
             var elapsed = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-            log($"{context.Request.Method} {context.Request.Path} {context.Response.StatusCode} {elapsed:0.0} ms");
+            options.Log($"{context.Request.Method} {context.Request.Path} {context.Response.StatusCode} {elapsed:0.0} ms");
             return Task.CompletedTask;
         });
         try
@@ -128,7 +147,7 @@ public sealed class LocalServer : IAsyncDisposable
         catch (Exception e) when (!context.Response.HasStarted && !context.RequestAborted.IsCancellationRequested)
         {
             context.Response.StatusCode = (e as Microsoft.AspNetCore.Http.BadHttpRequestException)?.StatusCode ?? StatusCodes.Status500InternalServerError;
-            log($"{context.Request.Path} failed: {e}");
+            options.Report($"{context.Request.Path} failed: {e}");
         }
     }
 

@@ -1,4 +1,4 @@
 namespace Quorvel.Server;
 
-/// <summary>Another program, which may be another game's server, has the port or the data folder.</summary>
-public sealed class OccupiedException(string message, Exception cause) : IOException(message, cause);
+/// <summary>Another server, which may be another game's, has the data folder.</summary>
+public sealed class OccupiedException(string message) : IOException(message);

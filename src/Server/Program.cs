@@ -9,7 +9,7 @@ if (args.Contains("--help"))
 
 try
 {
-    var options = ServerOptions.Parse(args) with { Log = Console.WriteLine };
+    var options = ServerOptions.Parse(args) with { Log = Console.WriteLine, Report = Console.WriteLine };
     await using var server = await LocalServer.StartAsync(options);
     Console.WriteLine($"Quorvel server on {server.Address}, data in {options.DataFolder}. Ctrl+C ends it.");
 

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Quorvel.Server;
 
 /// <summary>
-/// The server that a game on this machine plays on: one that runs already, or one started in this process. A second game
-/// thus joins the first one's server, which ends with the first.
+/// The server that a game plays on: the one that uses the data folder already, or one started in this process. A user's second
+/// game thus joins the first one's server, which ends with the first; another user's games have a server of their own.
 /// </summary>
 public sealed class ServerFinder : IAsyncDisposable
 {
@@ -22,22 +22,30 @@ public sealed class ServerFinder : IAsyncDisposable
     /// <exception cref="IOException">There is no server and none can be started; the message says why.</exception>
     public static async Task<ServerFinder> FindOrStartAsync(ServerOptions options, TimeSpan patience)
     {
-        var address = new Uri($"http://127.0.0.1:{options.Port}");
+        var addressFile = new AddressFile(options.DataFolder);
         var begin = Stopwatch.GetTimestamp();
-        while (!await IsRunningAsync(address))
+        while (true)
         {
             try
             {
                 var server = await LocalServer.StartAsync(options);
                 return new ServerFinder(server.Address, server);
             }
-            catch (OccupiedException) when (Stopwatch.GetElapsedTime(begin) < patience)
+            catch (OccupiedException)
             {
+                if (addressFile.Read() is { } address && await IsRunningAsync(address))
+                {
+                    return new ServerFinder(address, null);
+                }
+
+                if (Stopwatch.GetElapsedTime(begin) >= patience)
+                {
+                    throw;
+                }
+
                 await Task.Delay(250);
             }
         }
-
-        return new ServerFinder(address, null);
     }
 
     public async ValueTask DisposeAsync()
@@ -52,7 +60,7 @@ public sealed class ServerFinder : IAsyncDisposable
     {
         try
         {
-            using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(1) };
+            using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(1) };
             using var reply = await http.GetAsync(new Uri(address, "/api/current/ping"));
             return reply.Headers.Contains(ApiHeader.Time);
         }

@@ -48,8 +48,11 @@ public sealed record ServerOptions
 
     public Version? MinimumVersion { get; init; }
 
-    /// <summary>Gets one line for each call and each failure; never a secret.</summary>
+    /// <summary>Gets one line for each call; never a secret.</summary>
     public Action<string> Log { get; init; } = _ => { };
+
+    /// <summary>Gets whatever fails unexpectedly; never a secret.</summary>
+    public Action<string> Report { get; init; } = _ => { };
 
     /// <exception cref="FormatException">An option is unknown or its value does not fit; the message says which.</exception>
     public static ServerOptions Parse(IReadOnlyList<string> arguments)

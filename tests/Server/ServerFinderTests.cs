@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Quorvel.Engine.Assets;
 
 namespace Quorvel.ServerTests;
@@ -10,7 +8,7 @@ public class ServerFinderTests
     public async Task A_second_game_joins_the_server_of_the_first()
     {
         await using var running = await TestServer.StartAsync();
-        var options = new ServerOptions { Port = running.Address.Port, DataFolder = running.DataFolder };
+        var options = new ServerOptions { Port = 0, DataFolder = running.DataFolder };
 
         await using var joined = await ServerFinder.FindOrStartAsync(options, TimeSpan.Zero);
 
@@ -20,17 +18,15 @@ public class ServerFinderTests
     [Fact]
     public async Task Games_that_start_in_the_same_moment_share_one_server()
     {
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        var port = ((IPEndPoint)free.LocalEndpoint).Port;
-        free.Stop();
         var folder = Directory.CreateTempSubdirectory("quorvel-server-");
-        var options = new ServerOptions { Port = port, DataFolder = folder.FullName };
+        var options = new ServerOptions { Port = 0, DataFolder = folder.FullName };
+        // What a killed server leaves.
+        File.WriteAllText(Path.Combine(folder.FullName, "address"), "http://127.0.0.1:9");
 
         var found = await Task.WhenAll(
             Enumerable.Range(0, 4).Select(_ => Task.Run(() => ServerFinder.FindOrStartAsync(options, TimeSpan.FromSeconds(30)))));
 
-        Assert.All(found, game => Assert.Equal(new($"http://127.0.0.1:{port}"), game.Address));
+        Assert.Single(found.Select(game => game.Address).Distinct());
         foreach (var game in found)
         {
             await game.DisposeAsync();
@@ -40,19 +36,29 @@ public class ServerFinderTests
     }
 
     [Fact]
-    public async Task A_foreign_program_on_the_port_is_reported()
+    public async Task Another_users_game_has_a_server_of_its_own()
     {
-        using var foreign = new TcpListener(IPAddress.Loopback, 0);
-        foreign.Start();
-        var port = ((IPEndPoint)foreign.LocalEndpoint).Port;
-        var accepted = foreign.AcceptTcpClientAsync().ContinueWith(client => client.Result.Dispose());
+        await using var theirs = await TestServer.StartAsync();
         var folder = Directory.CreateTempSubdirectory("quorvel-server-");
 
-        var failure = await Assert.ThrowsAsync<OccupiedException>(
-            () => ServerFinder.FindOrStartAsync(new ServerOptions { Port = port, DataFolder = folder.FullName }, TimeSpan.Zero));
+        await using (var own = await ServerFinder.FindOrStartAsync(new() { Port = 0, DataFolder = folder.FullName }, TimeSpan.Zero))
+        {
+            Assert.NotEqual(theirs.Address, own.Address);
+        }
 
-        Assert.StartsWith($"Port {port} is taken by another program.", failure.Message, StringComparison.Ordinal);
-        foreign.Stop();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task A_taken_port_is_reported()
+    {
+        await using var running = await TestServer.StartAsync();
+        var folder = Directory.CreateTempSubdirectory("quorvel-server-");
+
+        var failure = await Assert.ThrowsAsync<IOException>(
+            () => LocalServer.StartAsync(new() { Port = running.Address.Port, DataFolder = folder.FullName }));
+
+        Assert.StartsWith($"Port {running.Address.Port} is taken by another program.", failure.Message, StringComparison.Ordinal);
         folder.Delete(recursive: true);
     }
 

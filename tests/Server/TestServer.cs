@@ -26,6 +26,7 @@ public sealed class TestServer : IAsyncDisposable
             Clock = Clock,
             RandomSeed = 1,
             Log = Log.Enqueue,
+            Report = Log.Enqueue,
         };
         _options = change is null ? options : change(options);
     }

@@ -232,6 +232,7 @@ public partial class HeadlessHost : Hands, IDisposable
                 Clock = Time,
                 RandomSeed = 1,
                 Log = Requests.Enqueue,
+                Report = Requests.Enqueue,
             }).GetAwaiter().GetResult();
         }
 

@@ -25,6 +25,12 @@ public static class SignInCalls
         var account = call.Records.Accounts.FindOrAdd(ReadDevice(call));
         var session = new Session(account.Id, call.Now);
         var player = account.Player is { } id ? call.Records.Players.Find(id) : null;
+        if (player is null && account.Player is not null)
+        {
+            call.World.Options.Report($"The document of player {account.Player} cannot be read.");
+            throw new Refusal(ApiError.PlayerUnreadable);
+        }
+
         return new
         {
             token = call.World.Sessions.Issue(session),

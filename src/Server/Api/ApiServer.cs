@@ -63,8 +63,8 @@ public sealed class ApiServer(World world, Database database)
         }
         catch (Exception e)
         {
-            world.Options.Log($"{name} failed: {e}");
-            return Reply.Failure(ApiError.Internal);
+            world.Options.Report($"{name} failed: {e}");
+            return Reply.Failure(Database.IsRefusedByDisk(e) ? ApiError.Unwritable : ApiError.Internal);
         }
     }
 

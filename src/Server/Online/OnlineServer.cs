@@ -51,7 +51,7 @@ public sealed class OnlineServer : IDisposable
         }
         catch (Exception e)
         {
-            _world.Options.Log($"A connection failed: {e}");
+            _world.Options.Report($"A connection failed: {e}");
         }
         finally
         {
@@ -113,7 +113,7 @@ public sealed class OnlineServer : IDisposable
         }
         catch (Exception e)
         {
-            _world.Options.Log($"A timer failed: {e}");
+            _world.Options.Report($"A timer failed: {e}");
         }
     }
 }

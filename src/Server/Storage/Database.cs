@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Quorvel.Server.Battles;
+using SQLitePCL;
 
 namespace Quorvel.Server.Storage;
 
@@ -8,10 +9,8 @@ public sealed class Database : IDisposable
 {
     private const int SchemaVersion = 2;
 
-    // What the systems call a file that somebody else has opened for themselves.
-    private const int HeldOnLinux = 11;
-    private const int HeldOnMac = 35;
-    private const int HeldOnWindows = unchecked((int)0x80070020);
+    /// <summary>Nobody else has business with the file, so there is little to wait for when another program has opened it.</summary>
+    private const int SecondsToWait = 2;
 
     private const string Schema = """
         create table account (id integer primary key, device blob not null unique, player integer);
@@ -35,7 +34,7 @@ public sealed class Database : IDisposable
         create index reply_time on reply (time);
         """;
 
-    private readonly FileStream _lock;
+    private readonly IDisposable _lock;
     private readonly SqliteConnection _connection;
     private readonly SemaphoreSlim _turn = new(1, 1);
 
@@ -52,7 +51,12 @@ public sealed class Database : IDisposable
             }
         }
 
-        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = file,
+            Pooling = false,
+            DefaultTimeout = SecondsToWait,
+        }.ToString());
         try
         {
             _connection.Open();
@@ -62,7 +66,7 @@ public sealed class Database : IDisposable
         catch (SqliteException e)
         {
             Dispose();
-            throw new IOException($"{file} cannot be read: {e.Message}", e);
+            throw new IOException($"{file} cannot be opened: {Explain(e)}", e);
         }
         catch
         {
@@ -70,6 +74,10 @@ public sealed class Database : IDisposable
             throw;
         }
     }
+
+    /// <summary>True for what goes away when somebody makes room on the disk, or gives the folder back to its owner.</summary>
+    public static bool IsRefusedByDisk(Exception fault) =>
+        fault is IOException or SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN };
 
     /// <summary>Runs the work in a transaction that is committed unless it throws.</summary>
     public async Task<T> RunAsync<T>(Func<Records, T> work)
@@ -117,21 +125,16 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Keeps other servers out of the folder, above all those that would reset it.</summary>
-    private static FileStream Occupy(string folder)
+    private static IDisposable Occupy(string folder)
     {
         try
         {
             CreatePrivateFolder(folder);
-            return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return FolderLock.TryTake(folder) ?? throw new OccupiedException($"Another server is using {folder}.");
         }
-        catch (IOException e) when (e.HResult is HeldOnLinux or HeldOnMac or HeldOnWindows)
+        catch (Exception e) when (e is UnauthorizedAccessException or IOException and not OccupiedException)
         {
-            throw new OccupiedException($"Another server is using {folder}. A game finds it by its address, with --server.", e);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            throw new IOException(
-                $"The server's data cannot be kept in {folder}: {e.Message}\nStart a server with --data and another folder, and name it to the game with --server.", e);
+            throw new IOException($"The server's data cannot be kept in {folder}: {e.Message}", e);
         }
     }
 
@@ -146,6 +149,13 @@ public sealed class Database : IDisposable
             Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         }
     }
+
+    private static string Explain(SqliteException fault) => fault.SqliteErrorCode switch
+    {
+        raw.SQLITE_BUSY => "another program has it open.",
+        raw.SQLITE_FULL => "the disk is full.",
+        _ => fault.Message,
+    };
 
     private T Transact<T>(Func<Records, T> work)
     {
@@ -171,9 +181,13 @@ public sealed class Database : IDisposable
                 _connection.Execute($"pragma user_version = {SchemaVersion}");
                 break;
             default:
-                throw new IOException($"{file} comes from another version of the server. Start it with --reset to begin anew.");
+                throw new IOException($"{file} was written by a newer version of the game. Update this one.");
         }
 
+        // Battles live in memory: those that were open when the server ended are over without a result.
+        var players = new PlayerTable(_connection);
+        players.InBattle().ForEach(player => player.Battle = null);
+        players.Save();
         transaction.Commit();
     }
 }

@@ -13,6 +13,7 @@ public sealed class PlayerTable(SqliteConnection connection)
 {
     private readonly Dictionary<int, (Player Player, string Stored)> _loaded = [];
 
+    /// <summary>Null for an unknown player, and for one whose document cannot be read: nobody else is to suffer from that.</summary>
     public Player? Find(int id)
     {
         if (_loaded.TryGetValue(id, out var loaded))
@@ -25,9 +26,10 @@ public sealed class PlayerTable(SqliteConnection connection)
             : null;
     }
 
-    public List<Player> All() =>
-        [.. connection.All("select id, data from player order by id", row => (Id: row.GetInt32(0), Data: row.GetString(1)))
-            .Select(row => _loaded.TryGetValue(row.Id, out var loaded) ? loaded.Player : Load(row.Id, row.Data))];
+    /// <summary>Everybody whose document can be read.</summary>
+    public List<Player> All() => Where("true");
+
+    public List<Player> InBattle() => Where($"case when json_valid(data) then data ->> '$.{nameof(Player.Battle)}' end is not null");
 
     public void Add(Player player)
     {
@@ -50,10 +52,20 @@ public sealed class PlayerTable(SqliteConnection connection)
 
     public void Forget() => _loaded.Clear();
 
-    private Player Load(int id, string data)
+    private List<Player> Where(string condition) =>
+        [.. connection.All($"select id from player where {condition} order by id", row => row.GetInt32(0)).Select(Find).OfType<Player>()];
+
+    private Player? Load(int id, string data)
     {
-        var player = JsonSerializer.Deserialize<Player>(data)!;
-        _loaded.Add(id, (player, data));
-        return player;
+        try
+        {
+            var player = JsonSerializer.Deserialize<Player>(data)!;
+            _loaded.Add(id, (player, data));
+            return player;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 }

@@ -26,6 +26,9 @@ public sealed class WebRequest(string method, string url) : AsyncOperation, IDis
     private readonly CancellationTokenSource _abort = new();
     private readonly List<(string Name, string Value)> _headers = [];
 
+    // For all of the process: web sockets, which only open after a request, go by the same rule.
+    static WebRequest() => HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
+
     /// <summary>The address.</summary>
     public string Url { get; } = url;
 

@@ -1,29 +1,48 @@
 # Sourced by ./play and ./test: finds what the machine lacks, installs it where it may,
 # and otherwise says in one line what is missing.
 
-need_packages() {
-    local installed missing=()
-    installed=$(dpkg-query -W -f='/${Package} ${db:Status-Status}/\n' "$@" 2>/dev/null)
-    for package in "$@"; do
-        [[ $installed == *"/$package installed/"* ]] || missing+=("$package")
-    done
-    [ ${#missing[@]} -eq 0 ] && return 0
+# Runs a command when no other script of this folder does so: two builds would write the same files.
+alone() {
+    command -v flock >/dev/null || { "$@"; return; }
+    mkdir -p artifacts
+    exec 9>artifacts/lock
+    flock -n 9 || {
+        echo "Waiting for another ./play or ./test, which is getting things ready ..."
+        flock 9
+    }
+    # A compiler that stays in memory for the next build must not keep the lock.
+    "$@" 9>&-
+    local status=$?
+    exec 9>&-
+    return "$status"
+}
 
+install_packages() {
     local as_root=()
     if [ "$(id -u)" -ne 0 ]; then
         if command -v sudo >/dev/null && sudo -n true 2>/dev/null; then
             as_root=(sudo)
         else
-            echo "Please install these packages first: ${missing[*]}" >&2
-            exit 1
+            echo "Please install what is missing: sudo apt-get install $*" >&2
+            return 1
         fi
     fi
-    echo "Installing ${missing[*]} ..."
+    echo "Installing $* ..."
     "${as_root[@]}" apt-get update -qq &&
-        DEBIAN_FRONTEND=noninteractive "${as_root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
-        echo "Could not install: ${missing[*]}" >&2
-        exit 1
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null || {
+        echo "Could not install: $*" >&2
+        return 1
     }
+}
+
+need_packages() {
+    local installed missing=()
+    # It fails when one of them is unknown here.
+    installed=$(dpkg-query -W -f='/${Package} ${db:Status-Status}/\n' "$@" 2>/dev/null || true)
+    for package in "$@"; do
+        [[ $installed == *"/$package installed/"* ]] || missing+=("$package")
+    done
+    [ ${#missing[@]} -eq 0 ] || alone install_packages "${missing[@]}"
 }
 
 command -v dotnet >/dev/null || {
@@ -32,9 +51,13 @@ command -v dotnet >/dev/null || {
 }
 
 if command -v dpkg-query >/dev/null; then
+    # What the build fetches its libraries with.
+    packages=(ca-certificates)
     # Drawing (with the processor where there is no graphics card), and what a window on X11 takes input from.
-    packages=(libegl1 libgl1 libgl1-mesa-dri libxcursor1 libxi6 libxrandr2)
-    # A window on Wayland, and its title bar where the desktop draws none.
-    packages+=(libwayland-egl1 libwayland-cursor0 libdecor-0-0 libdecor-0-plugin-1-cairo)
-    need_packages "${packages[@]}"
+    packages+=(libegl1 libgl1 libgl1-mesa-dri libxcursor1 libxi6 libxrandr2)
+    # A window on Wayland.
+    packages+=(libwayland-egl1 libwayland-cursor0)
+    need_packages "${packages[@]}" || exit 1
+    # Its title bar where the desktop draws none; the game does without.
+    need_packages libdecor-0-0 libdecor-0-plugin-1-cairo || true
 fi

@@ -24,6 +24,7 @@ internal sealed class GameSession : IDisposable
     private readonly FramePacer _pacer = new();
     private readonly IdleChores _chores;
     private readonly SoundDevice _sound;
+    private string? _serverFault;
 
     public GameSession(DesktopOptions options)
     {
@@ -35,7 +36,7 @@ internal sealed class GameSession : IDisposable
 
         NativeHeap.ReturnLargeBlocks();
         // The server starts while the window opens.
-        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new(), patience: TimeSpan.FromSeconds(10)) : null;
+        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new() { Port = 0, Report = ReportServer }, patience: TimeSpan.FromSeconds(10)) : null;
         Window = new("Quorvel", Width, Height, options.FullScreen);
         Painter = new(Window);
         _chores = new(Painter);
@@ -114,18 +115,19 @@ internal sealed class GameSession : IDisposable
         }
     }
 
+    /// <summary>What the server says comes on its own threads, and a timer that fails says the same four times a second.</summary>
+    private void ReportServer(string fault)
+    {
+        if (Interlocked.Exchange(ref _serverFault, fault) != fault)
+        {
+            OutsideWork.Post(() => GameLog.Warning($"The local server: {fault}"));
+        }
+    }
+
     private static void SetPlatform(string dataFolder)
     {
-        try
-        {
-            Directory.CreateDirectory(dataFolder);
-            PlatformServices.Storage = ProtectedStorage.For(dataFolder);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            throw new DesktopFault($"The player's files cannot be kept in {dataFolder}: {fault.Message}");
-        }
-
+        var settings = Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        PlatformServices.Storage = new ProtectedStorage(dataFolder, Path.Combine(settings, "Quorvel", "storage.key"));
         PlatformServices.Clipboard = new DesktopClipboard();
         PlatformServices.Browser = new DesktopBrowser();
         PlatformServices.Sleep = new DesktopSleep();

@@ -1,4 +1,5 @@
 using Quorvel.Desktop;
+using Quorvel.Desktop.Platform;
 
 if (args.Contains("--help"))
 {
@@ -8,7 +9,9 @@ if (args.Contains("--help"))
 
 try
 {
-    using var session = new GameSession(DesktopOptions.Parse(args));
+    var options = DesktopOptions.Parse(args);
+    using var folder = PlayerFolder.Take(options.Data);
+    using var session = new GameSession(options);
     session.Run();
     return 0;
 }

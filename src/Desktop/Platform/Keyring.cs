@@ -3,42 +3,34 @@ using System.Diagnostics;
 
 namespace Quorvel.Desktop.Platform;
 
-/// <summary>The desktop session's key store, reached through secret-tool where that is installed.</summary>
-internal sealed class Keyring(string owner)
+/// <summary>
+/// The desktop session's key store, reached through secret-tool. It holds the sign-ins of some players, named after their
+/// data folder as it was spelled at that time.
+/// </summary>
+internal static class Keyring
 {
     /// <summary>Long enough to type the key store's password when it asks for it.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    private static bool HasSession =>
-        Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 }
-        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "", "bus"));
-
-    public string? Read(string name) => Run(null, "lookup", "owner", owner, "name", name);
-
-    /// <summary>False when there is no key store, or it refuses.</summary>
-    public bool TryWrite(string name, string secret) =>
-        Run(secret, "store", "--label=Quorvel", "owner", owner, "name", name) is not null && Read(name) == secret;
-
-    public void Delete(string name) => Run(null, "clear", "owner", owner, "name", name);
+    /// <summary>Null when there is no such entry, or the key store refuses.</summary>
+    public static string? Read(string dataFolder, string name)
+    {
+        var folder = Path.TrimEndingDirectorySeparator(dataFolder);
+        var target = new DirectoryInfo(folder).ResolveLinkTarget(returnFinalTarget: true)?.FullName ?? folder;
+        string[] spellings = [folder, folder + "/", target, target + "/"];
+        return spellings.Distinct().Select(owner => Run("lookup", "owner", owner, "name", name)).FirstOrDefault(secret => secret is not null);
+    }
 
     /// <summary>What the tool prints; null when it fails.</summary>
-    private static string? Run(string? input, params string[] arguments)
+    private static string? Run(params string[] arguments)
     {
-        if (!HasSession)
-        {
-            return null;
-        }
-
         try
         {
             using var tool = Process.Start(new ProcessStartInfo("secret-tool", arguments)
             {
-                RedirectStandardInput = true,
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
             })!;
-            tool.StandardInput.Write(input);
-            tool.StandardInput.Close();
             var output = tool.StandardOutput.ReadToEndAsync();
             _ = tool.StandardError.ReadToEndAsync();
             if (!tool.WaitForExit(Patience))

@@ -2,37 +2,28 @@ using Quorvel.Engine.Platform;
 
 namespace Quorvel.Desktop.Platform;
 
-/// <summary>Keeps secrets in the desktop's key store, or in encrypted files where there is none.</summary>
-internal sealed class ProtectedStorage(SecretFiles files, Keyring keyring) : IProtectedStorage
+/// <summary>Keeps a player's secrets with the player's files, so that they can be moved and copied together.</summary>
+internal sealed class ProtectedStorage(string dataFolder, string keyFile) : IProtectedStorage
 {
-    /// <summary>Stands in the file of a secret that the key store holds.</summary>
+    /// <summary>Stands in the file of a secret that is still in the desktop's key store.</summary>
     private const string InKeyring = "keyring";
 
-    /// <summary>The storage of the player whose files lie in a folder.</summary>
-    public static ProtectedStorage For(string dataFolder)
-    {
-        var settings = Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        return new(new(dataFolder, Path.Combine(settings, "Quorvel", "storage.key")), new(dataFolder));
-    }
+    private readonly SecretFiles _files = new(dataFolder, keyFile);
 
     public string? Read(string name)
     {
-        var secret = files.Read(name);
-        // Without its sign-in the game would start a new account, and the old one would be out of reach.
-        return secret != InKeyring ? secret
-            : keyring.Read(name) ?? throw new DesktopFault("The key store that holds this player's sign-in cannot be opened.");
+        var secret = _files.Read(name);
+        if (secret == InKeyring)
+        {
+            // Without its sign-in the game would start a new account, and the old one would be out of reach.
+            secret = Keyring.Read(dataFolder, name) ?? throw new DesktopFault(
+                $"The player in {dataFolder} cannot sign in, because the desktop's key store does not give the sign-in away.\n"
+                + "Put the folder back where it was played last and start the game there once; after that it can be moved and copied.");
+            _files.Write(name, secret);
+        }
+
+        return secret;
     }
 
-    public void Write(string name, string? secret)
-    {
-        if (secret is null)
-        {
-            keyring.Delete(name);
-            files.Write(name, null);
-        }
-        else
-        {
-            files.Write(name, keyring.TryWrite(name, secret) ? InKeyring : secret);
-        }
-    }
+    public void Write(string name, string? secret) => _files.Write(name, secret);
 }

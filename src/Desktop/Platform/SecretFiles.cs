@@ -1,48 +1,23 @@
 using System.Security.Cryptography;
 using System.Text;
-using Quorvel.Engine;
 using Quorvel.Engine.Platform;
 
 namespace Quorvel.Desktop.Platform;
 
 /// <summary>
 /// Secrets in encrypted files that only their owner can read. The key lies in another folder, so that a copy of the
-/// files alone gives nothing away.
+/// files alone gives nothing away. Beside it may lie the keys of other machines, for players that were copied from there.
 /// </summary>
-internal sealed class SecretFiles : IProtectedStorage
+internal sealed class SecretFiles(string folder, string keyFile) : IProtectedStorage
 {
     private const int KeySize = 32;
-    private const string Extension = ".secret";
 
     private static readonly int NonceSize = AesGcm.NonceByteSizes.MaxSize;
     private static readonly int TagSize = AesGcm.TagByteSizes.MaxSize;
 
-    private readonly string _folder;
-    private readonly byte[] _key;
+    private string KeyFolder => Path.GetDirectoryName(keyFile)!;
 
-    /// <summary>Opens a folder. Where secrets lie without their key this is a <see cref="DesktopFault"/>: a new key would shut them away.</summary>
-    public SecretFiles(string folder, string keyFile)
-    {
-        _folder = folder;
-        if (!File.Exists(keyFile))
-        {
-            if (Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*" + Extension).Any())
-            {
-                throw new DesktopFault(
-                    $"The player in {folder} cannot sign in, because the key {keyFile} is missing.\n"
-                    + "Put it back, or begin as a new player with --data and another folder.");
-            }
-
-            CreateKey(keyFile);
-        }
-
-        _key = File.ReadAllBytes(keyFile);
-        if (_key.Length != KeySize)
-        {
-            throw new DesktopFault($"Nobody can sign in, because the key {keyFile} is damaged. Put a copy of it back.");
-        }
-    }
-
+    /// <summary>A secret that no key opens is a <see cref="DesktopFault"/>: without it the game would begin a new player.</summary>
     public string? Read(string name)
     {
         var file = FileOf(name);
@@ -53,14 +28,13 @@ internal sealed class SecretFiles : IProtectedStorage
 
         try
         {
-            return Decrypt(File.ReadAllBytes(file));
-        }
-        catch (CryptographicException fault)
-        {
-            var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.damaged-{number}").First(name => !File.Exists(name));
-            GameLog.Error($"{file} cannot be decrypted and is now {aside}: {fault.Message}");
-            File.Move(file, aside);
-            return null;
+            var stored = File.ReadAllBytes(file);
+            var keys = Directory.Exists(KeyFolder) ? Directory.GetFiles(KeyFolder, "*" + Path.GetExtension(keyFile)) : [];
+            return keys.Select(key => TryDecrypt(stored, File.ReadAllBytes(key))).FirstOrDefault(secret => secret is not null)
+                ?? throw new DesktopFault(
+                    $"The player in {folder} cannot sign in, because the key is missing: {keyFile} must be the one with which the folder was made.\n"
+                    + $"Copy it from there. Where {KeyFolder} has a key already, leave that and give the copy another name, such as old.key.\n"
+                    + "Or begin as a new player with --data and another folder.");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -79,20 +53,28 @@ internal sealed class SecretFiles : IProtectedStorage
         var plain = Encoding.UTF8.GetBytes(secret);
         var stored = new byte[NonceSize + TagSize + plain.Length].AsSpan();
         RandomNumberGenerator.Fill(stored[..NonceSize]);
-        using var cipher = new AesGcm(_key, TagSize);
+        using var cipher = new AesGcm(ReadOrCreateKey(), TagSize);
         cipher.Encrypt(stored[..NonceSize], plain, stored[(NonceSize + TagSize)..], stored.Slice(NonceSize, TagSize));
         WriteOwned(FileOf(name), stored, replace: true);
     }
 
-    private static void CreateKey(string keyFile)
+    private static string? TryDecrypt(ReadOnlySpan<byte> stored, byte[] key)
     {
+        if (key.Length != KeySize || stored.Length < NonceSize + TagSize)
+        {
+            return null;
+        }
+
         try
         {
-            WriteOwned(keyFile, RandomNumberGenerator.GetBytes(KeySize), replace: false);
+            var secret = new byte[stored.Length - NonceSize - TagSize];
+            using var cipher = new AesGcm(key, TagSize);
+            cipher.Decrypt(stored[..NonceSize], stored[(NonceSize + TagSize)..], stored.Slice(NonceSize, TagSize), secret);
+            return Encoding.UTF8.GetString(secret);
         }
-        catch (IOException) when (File.Exists(keyFile))
+        catch (AuthenticationTagMismatchException)
         {
-            // Another game that starts in the same moment was first, and both use its key.
+            return null;
         }
     }
 
@@ -123,20 +105,26 @@ internal sealed class SecretFiles : IProtectedStorage
         }
     }
 
-    private string Decrypt(ReadOnlySpan<byte> stored)
+    private byte[] ReadOrCreateKey()
     {
-        if (stored.Length < NonceSize + TagSize)
+        // A key that was cut off opens nothing.
+        var isDamaged = new FileInfo(keyFile) is { Exists: true, Length: not KeySize };
+        if (isDamaged || !File.Exists(keyFile))
         {
-            throw new CryptographicException("It is cut off.");
+            try
+            {
+                WriteOwned(keyFile, RandomNumberGenerator.GetBytes(KeySize), isDamaged);
+            }
+            catch (IOException) when (File.Exists(keyFile))
+            {
+                // Another game that signs up in the same moment was first, and both use its key.
+            }
         }
 
-        var secret = new byte[stored.Length - NonceSize - TagSize];
-        using var cipher = new AesGcm(_key, TagSize);
-        cipher.Decrypt(stored[..NonceSize], stored[(NonceSize + TagSize)..], stored.Slice(NonceSize, TagSize), secret);
-        return Encoding.UTF8.GetString(secret);
+        return File.ReadAllBytes(keyFile);
     }
 
     /// <summary>Names are the game's own, but nothing in them may lead out of the folder.</summary>
     private string FileOf(string name) =>
-        Path.Combine(_folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 8)) + Extension);
+        Path.Combine(folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 8)) + ".secret");
 }

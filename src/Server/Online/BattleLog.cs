@@ -12,13 +12,6 @@ public sealed class BattleLog
     /// <summary>Some fifty times what a long battle needs.</summary>
     public const int MostBytes = 2_000_000;
 
-    private static readonly string[] Acts =
-    [
-        BattleAct.StartPreTurn, BattleAct.Mulligan, BattleAct.EndPreTurn, BattleAct.StartTurn, BattleAct.Put, BattleAct.Attack,
-        BattleAct.Summon, BattleAct.Buff, BattleAct.SelectTargets, BattleAct.CancelSelect, BattleAct.EndTurn, BattleAct.Surrender,
-        BattleAct.Stamp, BattleAct.PlayerState,
-    ];
-
     /// <summary>All that a record can say, in itself and in its lists. Whatever else it brings would only burden the other side.</summary>
     private static readonly string[] Members = ["pid", "act", "gid", "spell", "id", "targets", "player", "uid", "cid", "elv", "life"];
 
@@ -33,7 +26,7 @@ public sealed class BattleLog
     public string Text => $"[{string.Join(',', _records)}]";
 
     /// <summary>What a record does; null for none that belongs here.</summary>
-    public static string? ActOf(JsonElement data) => data.Member("act").OneOf(Acts);
+    public static string? ActOf(JsonElement data) => data.Member("act").OneOf(BattleAct.Online);
 
     public RawJson Append(int sender, DateTimeOffset time, JsonElement data)
     {
@@ -56,6 +49,6 @@ public sealed class BattleLog
         JsonValueKind.Array => value.EnumerateArray().Select(Keep),
         JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
         JsonValueKind.Number when value.TryGetInt32(out var number) => number,
-        _ => value.OneOf(Acts),
+        _ => value.OneOf(BattleAct.Online),
     };
 }

@@ -22,4 +22,11 @@ public static class BattleAct
 
     /// <summary>Online only: the lives that have changed.</summary>
     public const string PlayerState = "player_state";
+
+    /// <summary>All that the records of an online battle can say.</summary>
+    public static readonly string[] Online =
+    [
+        StartPreTurn, Mulligan, EndPreTurn, StartTurn, Put, Attack, Summon, Buff, SelectTargets, CancelSelect, EndTurn, Surrender, Stamp,
+        PlayerState,
+    ];
 }

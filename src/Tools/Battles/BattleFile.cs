@@ -48,7 +48,7 @@ public sealed class BattleFile(JSONClass root)
         var rule = root["rule"];
         battle.SetRule(new BattleManager.Rule
         {
-            firstPlayerIdx = first < 0 ? seed % BattleManager.PLAYER_NUM : first,
+            firstPlayerIdx = first is 0 or 1 ? first : seed & 1,
             enableJokerTime = IsSet("joker_time"),
             disableShuffle = IsSet("disable_shuffle"),
             enableForceJoker = IsSet("force_joker"),

@@ -265,7 +265,7 @@ public partial class MultiBattleManager : BattleManager, BattleServer.EventListe
             return;
         }
 
-        if (record["player"].Childs.Any(entry => PlayerOf(entry["uid"].AsInt) is { } side && side.life != entry["life"].AsInt))
+        if (!HasLives(record))
         {
             var own = string.Join(", ", player.Select(static side => $"{side.uid}: {side.life}"));
             GameLog.Error($"The two battles differ: record {lastLogSeq} is {record}, but here the lives are {own} after {GetLastLog()}");

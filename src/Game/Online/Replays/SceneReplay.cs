@@ -17,6 +17,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
 
     private const string Unreadable = "記録を読み込めないため、\nこのリプレイは再生できません。";
     private const string CutShort = "この対戦の記録はここまでです。";
+    private const string Outdated = "アップデートで札やルールが変わったため、\nこの先は再生できません。";
     private const string Garbled = "記録の一部が壊れているため、\n正しく再生できませんでした。";
 
     private ReplayControllMenu ctrlMenu = null!;
@@ -57,7 +58,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
     /// <summary>The result of a battle that was never fought is not shown; a message takes its place.</summary>
     public override void onGameResult(BattleManager.Player player)
     {
-        _endsFalsely = _tape.IsDamaged || (Winner is { } booked && booked.uid != player.uid);
+        _endsFalsely = !_tape.ConfirmsEnd(player) || (Winner is { } booked && booked.uid != player.uid);
         if (!_endsFalsely)
         {
             base.onGameResult(player);
@@ -175,7 +176,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
         var hasNoResult = battleManager.IsEnd() ? _endsFalsely : _tape.IsAtEnd;
         if (hasNoResult && !effector.IsPlayEffect())
         {
-            var reason = _endsFalsely || _tape.IsDamaged ? Garbled : CutShort;
+            var reason = _tape.IsDamaged ? Garbled : _endsFalsely || _tape.HasDrifted ? Outdated : CutShort;
             _isStopped = true;
             SceneReplayEntry.Tell(Winner is { } winner ? $"{reason}\n勝者：{winner.name}" : reason).SetOnCloseListener(FinishBattle);
         }

@@ -169,6 +169,39 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void Forbidden_records_and_false_lives_change_a_replay_no_more_than_they_did_the_battle()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var stored = host.Record(givesUpInTurn: 6);
+        var log = host.AtReplays(replays => replays.ReadLog(stored.Id)).Replace("start_pre_turn", "summon");
+        log = Regex.Replace(log, "(?<=\"life\":)\\d+", "1");
+        host.AtReplays(replays => replays.Add(stored, Regex.Replace(log, "(?<=\"time\":)", "9")));
+        host.OpenList();
+        var screen = host.Play();
+        host.AdvanceUntil(static () => ScreenFighter.IsOver, "The replay never ends.", 600);
+        Assert.Equal(stored.Winner, screen.battleManager.GetWinPlayer()!.uid);
+    }
+
+    [Fact]
+    public void After_an_update_a_replay_stops_where_it_would_leave_the_battle()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var stored = host.Record();
+        host.Update("master/card.json", static cards => Regex.Replace(cards, "\"atk\": [0-9]+", "\"atk\": 99"));
+        host.RestartProgram();
+        host.PassTitle();
+        host.OpenList();
+        var screen = host.Play();
+        host.WaitFor("アップデートで札やルールが変わった", 600);
+        host.Advance(1);
+        host.Moment("replay-outdated");
+        Assert.True(host.Sees($"勝者：{stored.Sides.Single(side => side.Profile.Id == stored.Winner).Profile.Name}"));
+        Assert.InRange(screen.battleManager.GetTurnCount(), 1, 8);
+        host.Tap("OK");
+        host.WaitForScreen("ReplayEntry");
+    }
+
+    [Fact]
     public void The_clock_starts_at_the_first_record_and_loses_no_fractions()
     {
         using var host = new PlayerHost();

@@ -18,15 +18,17 @@ public partial class BattleManager
             ExecuteLog(log);
             return true;
         }
-        if (StillCounts(log))
+        // A move may have crossed the surrender that decided the battle.
+        if (!IsBookkeeping(log) && !IsDecided())
         {
             GameLog.Warning($"A record that breaks the rules is skipped in turn {turnCnt}: {log["act"].Value}");
         }
         return false;
     }
 
-    /// <summary>Whether skipping the record would change the battle. A move may have crossed the surrender that decided it.</summary>
-    public bool StillCounts(JSONObject log) => !IsBookkeeping(log) && !IsDecided();
+    /// <summary>Whether the players have the lives that a record tells.</summary>
+    public bool HasLives(JSONObject log) =>
+        log["player"].Childs.All(entry => player.Find(side => side.uid == entry["uid"].AsInt) is not { } told || told.life == entry["life"].AsInt);
 
     /// <summary>Whether the side that a record names may take its action now.</summary>
     public bool IsLegal(JSONObject log)

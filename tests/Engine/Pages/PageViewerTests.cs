@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
@@ -89,6 +91,19 @@ public sealed class PageViewerTests : CanvasFixture
         Assert.Equal("絵", Assert.Single(viewer.Object.FindAllBelow<TextGraphic>()).Text);
         Click(shown[2].Rect);
         Assert.Equal("called x", _told[^1]);
+    }
+
+    [Fact]
+    public void A_server_that_never_answers_is_given_up_after_ten_seconds()
+    {
+        using var mute = new TcpListener(IPAddress.Loopback, 0);
+        mute.Start();
+        AddViewer().Load($"http://{mute.LocalEndpoint}/a.html");
+        Frames(295);
+        Assert.Equal(1, OutsideWork.Pending);
+        Frames(10);
+        Wait();
+        Assert.Equal(["failed Request aborted"], _told);
     }
 
     private static byte[] Html(string body) => Encoding.UTF8.GetBytes("<!DOCTYPE html><meta charset=utf-8>" + body);

@@ -17,9 +17,14 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
 {
     private const string AwaitingReturn = "対戦相手の復帰を待っています";
     private const string AwaitingPreTurn = "対戦相手の準備を待っています";
+    private const string AwaitingVerdict = "勝負あり！　対戦相手の確認を待っています";
+
+    /// <summary>An honest opponent's word comes sooner, and then nothing is said.</summary>
+    private const float SecondsToConfirm = 1;
 
     private bool isNpc;
     private bool _isAwaitingReturn;
+    private float _undecided;
 
     protected MultiBattleManager Lockstep => (MultiBattleManager)battleManager;
 
@@ -101,25 +106,33 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
 
     public virtual void onStateChanged(BattleManager.Player player, int state)
     {
-        if (battleManager.IsSelf(player) || battleManager.IsEnd())
+        var isFront = battleManager.IsSelf(player);
+        if ((isFront && IsLive) || battleManager.IsEnd())
         {
             return;
         }
 
+        var (alert, name) = (isFront ? alertView : enemyAlertView, IsLive ? "対戦相手" : player.name);
         switch (state)
         {
             case STATE_DISCONNECT:
-                enemyAlertView.Show("対戦相手が離脱しました", false);
+                alert.Show($"{name}が離脱しました", false);
                 _isAwaitingReturn = IsState(stateTurnEnd) || IsState(stateTurnWait);
                 break;
             case STATE_CONNECT:
-                enemyAlertView.Close();
+                alert.Close();
                 break;
             case STATE_UNSTABLE:
-                enemyAlertView.Show("対戦相手の通信が不安定です", false);
+                alert.Show($"{name}の通信が不安定です", false);
                 break;
-            case STATE_RECONNECT when enemyAlertView.IsVisible():
-                TellReturn();
+            case STATE_RECONNECT when alert.IsVisible():
+                CloseAlert();
+                alert.Show($"{name}が復帰しました", true);
+                if (IsBeforeFirstTurn && IsState(stateTurnEnd))
+                {
+                    alertView.Show(AwaitingPreTurn, false);
+                }
+
                 break;
         }
     }
@@ -165,6 +178,10 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             var seconds = Lockstep.GetSecondsToReturn(GetSelfPlayer().enemy.gid);
             alertView.Show(seconds > 0 ? $"{AwaitingReturn}（あと{seconds}秒）" : AwaitingReturn, false);
         }
+        else if (IsLive && battleManager.IsDecided() && !battleManager.IsEnd())
+        {
+            AwaitVerdict();
+        }
     }
 
     protected override void onFinish() => Lockstep.Leave();
@@ -172,13 +189,17 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     // A screen that is replaced by the next one hears no onFinish.
     protected override void onDestroy() => Lockstep?.Leave();
 
-    private void TellReturn()
+    /// <summary>The last blow has fallen here, but the battle is over only when the opponent's machine has said so too.</summary>
+    private void AwaitVerdict()
     {
-        enemyAlertView.Show("対戦相手が復帰しました", true);
-        CloseAlert();
-        if (IsBeforeFirstTurn && IsState(stateTurnEnd))
+        if (!IsState(stateTurnEnd))
         {
-            alertView.Show(AwaitingPreTurn, false);
+            ChangeState(stateTurnEnd);
+        }
+
+        if (!effector.IsPlayEffect() && (_undecided += Clock.RealDelta) > SecondsToConfirm)
+        {
+            alertView.Show(AwaitingVerdict, false);
         }
     }
 

@@ -135,6 +135,25 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
+    public void The_winners_table_says_that_it_waits_for_a_bad_losers_word()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        var self = screen.GetSelfPlayer();
+        new ScreenFighter(_host, 1).FightUntil(
+            () => screen.IsState(screen.stateTurnPlay) && self.enemy.field.Count == 0 && self.field.Exists(static card => card.CanAttack()));
+        rival.Line.Listener = null;
+        self.enemy.life = 1;
+        screen.battleManager.Attack(self.field.Find(static card => card.CanAttack())!.gid);
+        screen.battleManager.SelectTargets([self.enemy.gid]);
+        _host.WaitFor("対戦相手の確認を待っています");
+        _host.Advance(1);
+        _host.Moment("winner-waits");
+        Assert.False(_host.CanTouch("BtnTurnEnd"));
+        _host.WaitFor("データに不整合が発生した為", 30);
+    }
+
+    [Fact]
     public void Stamps_cross_and_an_unknown_one_does_no_harm()
     {
         var rival = new Rival(_host) { IsPassive = true };

@@ -58,6 +58,16 @@ public sealed class SpectatorTests
         host.Advance(3.5f);
         Assert.False(host.CanTouch("Btn_Menu"));
         host.Moment("watch");
+        foreach (var (player, name) in new[] { (owner, "レン"), (guest, "じゅげむじゅげむごこうの") })
+        {
+            player.Vanish();
+            host.WaitFor($"{name}が離脱しました");
+            host.Advance(0.5f);
+            host.Moment($"watch-{(player == owner ? "front" : "other")}-gone");
+            player.Return();
+            host.WaitFor($"{name}が復帰しました");
+        }
+
         host.Press(Key.Escape);
         host.Advance(0.5f);
         host.Moment("watch-drawer");

@@ -20,12 +20,14 @@ public partial class BattleScene
         private readonly InfoView infoView;
         private readonly InfoView infoViewRight;
         private readonly View stampLayer;
+        private readonly View?[] _stamps = new View?[BattleManager.PLAYER_NUM];
 
         /// <summary>Shows the text of a card that the player has touched; null takes it away.</summary>
         public void DisplayCardInfo(Card? card, bool isSelf) => DisplayInfo(card?.GetName(), card?.GetDesc(), isSelf);
 
         public void DisplayCounterInfo(QuestBattleManager.ActionCounter? counter) => DisplayInfo(counter?.GetName(), FillIn(counter?.GetDesc() ?? ""), false);
 
+        /// <summary>Each side has one stamp over the table: a new one takes the place of the last, however fast they come.</summary>
         public void Stamp(bool isSelf, int stampId)
         {
             // The id may come from another player's machine.
@@ -34,7 +36,9 @@ public partial class BattleScene
                 return;
             }
 
-            var stamp = new View("stamps/" + image);
+            ref var stamp = ref _stamps[isSelf ? Own : Other];
+            stamp?.Destroy();
+            stamp = new View("stamps/" + image);
             stampLayer.AddView(stamp);
             stamp.SetPosY(isSelf ? -StampOffset : StampOffset);
             stamp.Play(isSelf ? "on_1P" : "on_2P", static played => played.Destroy());

@@ -46,7 +46,7 @@ public partial class SceneBase
 
     /// <summary>
     /// Opens another screen. This one waits for its result when it allows stacking, else it ends. A screen that is
-    /// waiting already is opened afresh, and everything above it ends.
+    /// open already begins afresh, and everything above it ends.
     /// </summary>
     public void StartScene(string sceneName, Intent? intent, int requestCode)
     {
@@ -81,6 +81,15 @@ public partial class SceneBase
     /// <summary>No screen waits below, so that finishing this one ends the game.</summary>
     protected static bool IsLastScreen() => sceneStack.Count == 0;
 
+    /// <summary>For the screen to which everything leads back: nothing waits below it.</summary>
+    protected static void EndWaitingScreens()
+    {
+        while (sceneStack.TryPop(out var waiting))
+        {
+            Unload(waiting);
+        }
+    }
+
     private static void Unload(LoadedScene scene)
     {
         Scenes.Unload(scene);
@@ -95,7 +104,8 @@ public partial class SceneBase
     {
         Find("/EventSystem")?.SetActive(false);
         intent.SetSceneName(sceneName[(sceneName.LastIndexOf('/') + 1)..]);
-        var isStacking = !DropWaiting(intent.GetSceneName()!) && allowSceneStack;
+        // Two copies of a screen would overwrite each other's choices.
+        var isStacking = !DropWaiting(intent.GetSceneName()!) && allowSceneStack && intent.GetSceneName() != scene.Name;
         var isDownloaded = sceneName.Contains('/');
         if (!isDownloaded || AssetManager.GetPackageName(sceneName) is not { } package)
         {

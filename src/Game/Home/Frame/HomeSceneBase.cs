@@ -20,6 +20,19 @@ public abstract partial class HomeSceneBase : SceneBase
     /// <summary>False for a screen that plays music of its own.</summary>
     protected bool defaultBGM { get; set; } = true;
 
+    /// <summary>After a battle that was taken up again from the title, no home waits below.</summary>
+    public override void Finish()
+    {
+        if (IsLastScreen())
+        {
+            StartScene("scene/Home", null, 0);
+        }
+        else
+        {
+            base.Finish();
+        }
+    }
+
     public override void EnableBackKey(bool enabled)
     {
         base.EnableBackKey(enabled);

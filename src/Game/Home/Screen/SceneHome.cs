@@ -24,6 +24,7 @@ public sealed partial class SceneHome : HomeSceneBase
     protected override void onCreate()
     {
         base.onCreate();
+        EndWaitingScreens();
         background = Need<ImageView>("Background");
         _figure = Need<ImageView>("Figure");
         iconRank = Need<RankIcon>("UI_Rank_00001000_RankIcon");

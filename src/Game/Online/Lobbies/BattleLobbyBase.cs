@@ -15,20 +15,6 @@ public abstract class BattleLobbyBase : HomeSceneBase
     /// <summary>The overlay under which the deck selection ended stays until the matching screen takes it down.</summary>
     private bool keepLoading;
 
-    /// <summary>After a battle that was rejoined from the title, no home waits below the lobby.</summary>
-    public override void Finish()
-    {
-        if (IsLastScreen())
-        {
-            AllowSceneStack(false);
-            StartScene("scene/Home", null, 0);
-        }
-        else
-        {
-            base.Finish();
-        }
-    }
-
     protected void ChooseDeck(int kind)
     {
         this.kind = kind;

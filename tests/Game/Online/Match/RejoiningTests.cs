@@ -130,6 +130,15 @@ public sealed class RejoiningTests : IDisposable
         _host.Tap("ルームに戻る");
         _host.WaitForScreen("Room");
         Assert.Equal($"{room}", _host.Text("Text_RoomIDValue"));
+
+        _host.Tap("退室する");
+        _host.WaitForScreen("RoomTop");
+        _host.Tap("BtnDeck");
+        _host.WaitForScreen("Deck");
+        _host.Press(Key.Escape);
+        _host.WaitForScreen("RoomTop");
+        _host.Press(Key.Escape);
+        _host.WaitForScreen("Home");
     }
 
     [Fact]

@@ -87,6 +87,30 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void A_choice_outlasts_a_look_at_another_screen()
+    {
+        using var host = PlayerHost.At("scene/TitleSelect", Career.Everything, prepare: static scope => scope.Player.PushTopics = []);
+        var worn = TitleData.Get(4003).name;
+        host.Tap(worn);
+        OpenFromProfile("Btn_Notification", "OptionPush");
+        host.Tap("アップデート");
+        OpenFromProfile("Btn_Notification", "OptionPush");
+        host.Tap("スタミナの全回復");
+        host.Press(Key.Escape);
+        host.WaitForScreen("TitleSelect");
+        Assert.Equal([12, 21], host.AtServer(static player => player.PushTopics).Order());
+        Assert.Equal(worn, host.Text("Form_2ndName_01"));
+
+        void OpenFromProfile(string button, string screen)
+        {
+            host.Tap("TxtName");
+            host.Tap(button);
+            host.Settle();
+            host.WaitForScreen(screen);
+        }
+    }
+
+    [Fact]
     public void A_title_chosen_from_the_profile_survives_a_restart()
     {
         using var host = PlayerHost.At("scene/GameMenu", Career.Everything);

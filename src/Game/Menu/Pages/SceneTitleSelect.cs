@@ -38,7 +38,8 @@ public sealed class SceneTitleSelect : HomeSceneBase
         UserItemData.Load(() =>
         {
             Need<View>("Empty").SetVisible(UserItemData.GetTitles().Count == 0);
-            titleIDs = [.. UserData.GetTitles()];
+            // A pair that is being put together outlasts a look at another screen.
+            titleIDs ??= [.. UserData.GetTitles()];
             Offer(0);
             Offer(1);
         });

@@ -40,7 +40,7 @@ public sealed class SceneOptionPush : HomeSceneBase
         SetTitle("プッシュ通知設定");
     }
 
-    protected override void onFinish()
+    protected override void onPause()
     {
         // When everything is closed for the title, there may be no server to tell.
         if (IsFinishing())
@@ -48,7 +48,7 @@ public sealed class SceneOptionPush : HomeSceneBase
             StoreOptionData(static () => { });
         }
 
-        base.onFinish();
+        base.onPause();
     }
 
     protected override void onTabChanged(int position) => StoreOptionData(() => base.onTabChanged(position));

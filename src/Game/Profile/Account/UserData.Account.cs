@@ -34,9 +34,12 @@ public static partial class UserData
     public static void CompleteTutorial(int id, Action callback) =>
         Post(ApiPath.TutorialComplete, "id", new JSONData(id), () => profile.completeTutorialIds.Add(id), callback);
 
-    /// <summary>Replaces the push topics that are switched on.</summary>
-    public static void SetNotify(HashSet<int> ids, Action callback) =>
-        Post(ApiPath.PushSet, "push", ids.ToJSON(), () => profile.notifyIds = ids, callback);
+    /// <summary>Replaces the push topics that are switched on. They hold here at once: the next screen may show them before the reply.</summary>
+    public static void SetNotify(HashSet<int> ids, Action callback)
+    {
+        profile.notifyIds = ids;
+        Post(ApiPath.PushSet, "push", ids.ToJSON(), static () => { }, callback);
+    }
 
     /// <summary>Links a social account with the player, and with force takes it away from another one.</summary>
     public static void SetSocialID(int type, SocialAccount account, bool force, OnSetSocialID callback)

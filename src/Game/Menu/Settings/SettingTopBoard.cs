@@ -1,6 +1,5 @@
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Menu;
 
@@ -9,12 +8,9 @@ public sealed class SettingTopBoard : CommonDialog
 {
     public SettingTopBoard() : base("menu/ui/UI_Menu_00001000_Settings_Top")
     {
-        Need<ButtonView>("Btn_Sound").SetOnClickListener(_ => Answer(ShowOptions));
+        Need<ButtonView>("Btn_Sound").SetOnClickListener(_ => Answer(static () => DialogController.ShowDialog<BattleOptionDialog>()));
         SetOnNotificationClickListener(null);
     }
 
     public void SetOnNotificationClickListener(Action? callback) => Need<ButtonView>("Btn_Push").SetOnClickListener(_ => Answer(callback));
-
-    private static void ShowOptions() =>
-        DialogController.ShowDialog<BattleOptionDialog>().SetOnPositiveClickListener(static () => UserOptionData.Save(static () => { }));
 }

@@ -40,9 +40,7 @@ public sealed partial class CardDetailBoard : CommonDialog
     /// <summary>Shows a card just to look at.</summary>
     public static void ShowDetail(Card card) => ShowDetail(card, false, null, null, null, false, true, null);
 
-    /// <param name="callback">
-    /// Runs when the board has closed. Whoever gives one also sends the changed locks to the server later; without one the board does.
-    /// </param>
+    /// <summary>The same with its lock, which is sent when the board closes, and the ways to grow the card; the callback runs then too.</summary>
     public static void ShowDetail(
         Card card, bool showLock, Action? synthesis, Action? evolve, Action? disenchant, bool isLock, bool showFooter, Action? callback)
     {
@@ -54,7 +52,14 @@ public sealed partial class CardDetailBoard : CommonDialog
 
         var board = DialogController.CreateDialog<CardDetailBoard>();
         board.ShowLockButton(showLock);
-        board.SetOnCloseListener(callback ?? (showLock ? static () => UserCardData.FlushLock(static () => { }) : null));
+        board.SetOnCloseListener(() =>
+        {
+            callback?.Invoke();
+            if (showLock)
+            {
+                UserCardData.FlushLock(static () => { });
+            }
+        });
         if (showFooter)
         {
             board.SetCallbacks(synthesis, evolve, disenchant);

@@ -84,7 +84,11 @@ public sealed class MenuTests : HudTest
         Host.Drag(slider, slider with { X = ScreenObjects.Area.Width }, 0.2f);
         Assert.True(Sound.GetBgmVolume() > volume);
         Host.Moment("options");
-        Host.Tap(button);
+        Assert.Equal(isStored, Host.RequestsDuring(() =>
+        {
+            Host.Tap(button);
+            Host.Settle();
+        }).Exists(static request => request.Contains("data_post")));
         Assert.Equal(isStored ? before with { confirmTurnEnd = false, volumeBgm = UserOptionData.MAX_VOLUME } : before, UserOptionData.GetOptions());
     }
 

@@ -3,7 +3,7 @@ using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Views;
 
-/// <summary>Edits a copy of the player's options. Volumes are heard at once; only the positive button stores anything.</summary>
+/// <summary>Edits a copy of the player's options. Volumes are heard at once; only the positive button stores them.</summary>
 public class BattleOptionDialog : CommonDialog
 {
     private const int MaxResolution = 2;
@@ -41,6 +41,7 @@ public class BattleOptionDialog : CommonDialog
     {
         UserOptionData.SetResolution(options.resolution);
         UserOptionData.SetOptions(options);
+        UserOptionData.Save(static () => { });
         Close();
         onClick?.Invoke();
     });

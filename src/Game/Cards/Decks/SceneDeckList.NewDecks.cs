@@ -46,7 +46,7 @@ public sealed partial class SceneDeckList
 
     private void CopyDeckData(ReplayUserData user, int id)
     {
-        var name = string.Concat(user.GetName().Take(DeckData.DECK_NAME_MAX - OwnersDeck.Length)) + OwnersDeck;
+        var name = Util.Shorten(user.GetName(), DeckData.DECK_NAME_MAX - OwnersDeck.Length) + OwnersDeck;
         DeckData.CopyDeck(id, DeckData.CreateOwnedCopy(name, user.GetDeck().GetCardList()), WhileHere(() =>
         {
             Refresh();

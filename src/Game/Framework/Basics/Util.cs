@@ -30,6 +30,18 @@ public static class Util
         return int.TryParse(narrow, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 
+    /// <summary>The beginning of a text that fits into so many UTF-16 units, without half a letter at its end.</summary>
+    public static string Shorten(string text, int max)
+    {
+        var end = 0;
+        while (end < text.Length && end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= max)
+        {
+            end = next;
+        }
+
+        return text[..end];
+    }
+
     public static string TimeString(int sec) => $"{sec / 3600,2}:{sec % 3600 / 60:D2}:{sec % 60:D2}";
 
     public static string TimeStringWithoutHour(int sec) => $"{sec % 3600 / 60,2}:{sec % 60:D2}";

@@ -118,7 +118,7 @@ public static partial class DeckData
         DeleteDeckLocal(id);
         decks.Add(deck);
         callback();
-    });
+    }, ApiRequest.ShowNameError);
 
     private static void Change(int id, Action<Deck> change, Action callback)
     {

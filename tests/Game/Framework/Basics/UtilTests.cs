@@ -19,6 +19,13 @@ public sealed class UtilTests
     [InlineData(86400, "2日")]
     public void Remaining_time_has_one_unit(long seconds, string text) => Assert.Equal(text, Util.RemainTimeString(seconds));
 
+    [Theory]
+    [InlineData("じゅげむじゅげむごこう", "じゅげむじゅげむ")]
+    [InlineData("1234567😀", "1234567")]
+    [InlineData("123456𠮷9", "123456𠮷")]
+    [InlineData("短い", "短い")]
+    public void A_shortened_text_ends_with_a_whole_letter(string text, string expected) => Assert.Equal(expected, Util.Shorten(text, 8));
+
     [Fact]
     public void Clock_times_are_aligned()
     {

@@ -83,17 +83,17 @@ internal class BulkDisenchant : BulkAction
     public override void Run(CardGrowth growth, List<UserCardData> cards, Action onBooked)
     {
         var what = Of(cards);
-        var dialog = CreateConfirmation();
+        var dialog = CreateConfirmation(cards);
         dialog.SetOnPositiveClickListener(() => growth.Disenchant(what, onBooked));
         dialog.Show(what);
     }
 
-    protected virtual DisenchantsConfirmDialogBase CreateConfirmation() => DialogController.CreateDialog<DisenchantsConfirmDialog>();
+    protected virtual DisenchantsConfirmDialogBase CreateConfirmation(List<UserCardData> cards) => DialogController.CreateDialog<DisenchantsConfirmDialog>();
 
     private Disenchantment Of(List<UserCardData> cards) => new(cards.Select(card => (card, CopiesOf(card))));
 }
 
-/// <summary>All copies but one of the cards that cannot grow any further, locked or not.</summary>
+/// <summary>All copies but one of the cards at the highest chance of their present evolution, locked or not.</summary>
 internal sealed class SurplusDisenchant : BulkDisenchant
 {
     public override string StartButton => "Btn_LiquifyChanceMaxSelect";
@@ -104,5 +104,10 @@ internal sealed class SurplusDisenchant : BulkDisenchant
 
     public override int CopiesOf(UserCardData card) => card.isChanceMax ? card.count - 1 : 0;
 
-    protected override DisenchantsConfirmDialogBase CreateConfirmation() => DialogController.CreateDialog<DisenchantsMaxConfirmDialog>();
+    protected override DisenchantsConfirmDialogBase CreateConfirmation(List<UserCardData> cards)
+    {
+        var dialog = DialogController.CreateDialog<DisenchantsMaxConfirmDialog>();
+        dialog.WarnOfGrowth(cards.Count(static card => card.isEvolve()));
+        return dialog;
+    }
 }

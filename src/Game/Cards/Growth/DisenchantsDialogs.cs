@@ -34,6 +34,15 @@ public sealed class DisenchantsConfirmDialog() : DisenchantsConfirmDialogBase("d
 
 public sealed class DisenchantsMaxConfirmDialog() : DisenchantsConfirmDialogBase("deck/UI_DE_40015000_LiquifyChanceMaxCheck")
 {
+    /// <summary>A card that evolves can be merged again, and then its copies are missed.</summary>
+    public void WarnOfGrowth(int cards)
+    {
+        if (cards > 0)
+        {
+            SetMessage($"覚醒後の合成に使える札が{cards}種類、含まれています");
+        }
+    }
+
     protected override int CopiesOf(UserCardData card) => card.count - 1;
 }
 

@@ -86,6 +86,7 @@ public sealed class DisenchantTests
         Assert.Equal([Emperor, Maiden], Listed().Select(card => card.GetId()));
         host.Press("Btn_LiquifyMultiple");
         Assert.Equal("5", host.Text("Text_CardValue"));
+        host.WaitFor("覚醒後の合成に使える札が1種類");
         host.Moment("disenchant-surplus");
         host.Press("BtnPositive");
         host.Answer("分解完了");

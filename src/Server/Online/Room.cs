@@ -95,6 +95,29 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
         }
     }
 
+    /// <summary>A player takes back what they have offered; one who is not there also gives up the place kept for them.</summary>
+    public void Withdraw(int player)
+    {
+        if (player == Owner)
+        {
+            Invited.Clear();
+        }
+
+        if (_battle is not null || IsSeated(player))
+        {
+            return;
+        }
+
+        if (player == Owner)
+        {
+            Close();
+        }
+        else if (player == _guest)
+        {
+            _guest = null;
+        }
+    }
+
     public void KickGuest()
     {
         if (Players.Find(player => player.Id == _guest) is { } guest)

@@ -13,6 +13,9 @@ public sealed class Rooms(TimeProvider clock)
 
     public IEnumerable<Room> Inviting(int player) => OpenRooms.Where(room => room.Invited.Contains(player) && room.Admits(player));
 
+    /// <inheritdoc cref="Room.Withdraw"/>
+    public void Withdraw(int player) => _rooms.ForEach(room => room.Withdraw(player));
+
     /// <summary>Opens a room under a six-digit number; the owner's earlier one is closed.</summary>
     public Room Open(int owner, Random random)
     {

@@ -98,7 +98,7 @@ public sealed partial class SceneMatchResult : SceneBase
         }
     }
 
-    private void FinishResult() => LeaveTo(() =>
+    private void FinishResult() => LeaveTo(() => LeaveRoom(() =>
     {
         if (GetIntent().Get("returnTitle", false))
         {
@@ -108,7 +108,20 @@ public sealed partial class SceneMatchResult : SceneBase
         {
             StartScene("scene/Home", null, 0);
         }
-    });
+    }));
+
+    /// <summary>The room keeps the places of its last battle, which are now free for others.</summary>
+    private void LeaveRoom(Action then)
+    {
+        if (kind == UserData.BATTLE_ROOM && roomId != NoRoom)
+        {
+            FriendDataList.BattleInvitate(FriendDataList.Nobody, then);
+        }
+        else
+        {
+            then();
+        }
+    }
 
     private void ToNextScene() => LeaveTo(() =>
     {

@@ -6,19 +6,14 @@ namespace Quorvel.Game.Online;
 
 public sealed partial class SceneRoom
 {
-    private const int Nobody = -1;
-
-    private FriendInvitaionListBoard? _friendList;
-
     /// <summary>A guest may come in at any moment of an invitation, and then has the seat.</summary>
     private bool IsSeatFree => scene.IsLoaded && MatchingServer.GetPlayerInfo(MatchingServer.PLAYER_ENEMY) is null;
 
     private void Invite()
     {
-        var board = _friendList = DialogController.ShowDialog<FriendInvitaionListBoard>();
+        var board = DialogController.ShowDialog<FriendInvitaionListBoard>();
         board.SetOnCloseListener(() =>
         {
-            _friendList = null;
             if (board.invitate is { } friend && IsSeatFree)
             {
                 enemyInfoView.SetInvitePlayerInfo(friend);
@@ -27,7 +22,7 @@ public sealed partial class SceneRoom
         });
     }
 
-    private void WithdrawInvitation() => FriendDataList.BattleInvitate(Nobody, () =>
+    private void WithdrawInvitation() => FriendDataList.BattleInvitate(FriendDataList.Nobody, () =>
     {
         if (IsSeatFree)
         {

@@ -63,17 +63,21 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     {
         EnableBackKey(false);
         btnExit.SetEnabled(false);
-        _friendList?.Close();
         BattleServer.SetEventListener(this);
         BattleServer.Connect(battleUrl, () =>
         {
             // The battle screen makes a connection of its own.
             BattleServer.Disconnect();
             AllowSceneStack(false);
-            Loading.StartLoading(true, () => StartScene(
-                isWatch ? "scene/MultiPlayWatch" : "scene/MultiPlay",
-                new Intent().Set("url", battleUrl).Set("roomId", roomId).Set("owner", isOwner),
-                0));
+            Loading.StartLoading(true, () =>
+            {
+                DialogController.CloseDialogAll();
+                StopSpinner();
+                StartScene(
+                    isWatch ? "scene/MultiPlayWatch" : "scene/MultiPlay",
+                    new Intent().Set("url", battleUrl).Set("roomId", roomId).Set("owner", isOwner),
+                    0);
+            });
         });
     }
 
@@ -88,7 +92,9 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     public override void Finish()
     {
         _isOver = true;
+        DialogController.CloseDialogAll();
         base.Finish();
+        EndDeckChoice();
     }
 
     protected override void onCreate()
@@ -118,10 +124,9 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     {
         base.onResume();
         EnableBackKey(true);
-        // The room may have ended just while the deck selection was opening, when no screen can finish.
         if (_isOver)
         {
-            Finish();
+            base.Finish();
         }
     }
 
@@ -142,7 +147,6 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     protected override void onFinish()
     {
         StopSpinner();
-        _friendList?.Close();
         MatchingServer.Disconnect();
     }
 
@@ -156,6 +160,22 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
             Finish();
             Tell(reason);
         }
+    }
+
+    /// <summary>Calls the player back from the deck selection, which may just be opening when the room ends.</summary>
+    private void EndDeckChoice()
+    {
+        if (!scene.IsLoaded)
+        {
+            return;
+        }
+
+        if (GetCurrent() is { } front && front != this)
+        {
+            front.Finish();
+        }
+
+        Runnable.Delay(EndDeckChoice, 0);
     }
 
     private static void Tell(string message) => DialogController.ShowAlert("ルームバトル", message);

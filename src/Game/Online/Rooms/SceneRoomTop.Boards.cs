@@ -20,8 +20,11 @@ public sealed partial class SceneRoomTop
         private List<int> rooms = [];
         private List<FriendData> rivals = [];
 
-        public FriendInvitedListBoard() : base("届いている招待", FriendMonsterFunctionListRow.MODE.MODE_BATTLE_INVITED) =>
+        public FriendInvitedListBoard() : base("届いている招待", FriendMonsterFunctionListRow.MODE.MODE_BATTLE_INVITED)
+        {
+            Need<TextView>("Text_ItemNone").SetText("招待は届いていません。\nルームIDを聞けば参加できます。");
             established.SetOnInvited(player => Answer(() => invitate = player));
+        }
 
         /// <summary>The room of the accepted invitation.</summary>
         public int? roomID => invitate is null ? null : rooms[rivals.FindIndex(rival => rival.GetUid() == invitate.GetUid())];

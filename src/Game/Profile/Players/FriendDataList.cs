@@ -6,7 +6,8 @@ namespace Quorvel.Game.Profile;
 /// <summary>The player's friends, those whom the player has asked, and those who have asked the player.</summary>
 public sealed class FriendDataList : FriendListBase
 {
-    private const int Nobody = -1;
+    /// <summary>Invited, it withdraws all invitations and gives up the place that a room keeps for the player.</summary>
+    public const int Nobody = -1;
 
     private static readonly FriendDataListBase established = new();
     private static readonly FriendDataListBase requesting = new();

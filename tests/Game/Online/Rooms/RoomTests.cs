@@ -110,7 +110,8 @@ public sealed class RoomTests
     [Theory]
     [InlineData("back key", "Room")]
     [InlineData("room ends", "RoomTop")]
-    public void Nobody_comes_back_from_the_deck_selection_into_a_room_that_is_gone(string meanwhile, string screen)
+    [InlineData("room ends later", "RoomTop")]
+    public void Nobody_stays_in_the_deck_selection_for_a_room_that_is_gone(string meanwhile, string screen)
     {
         using var host = PlayerHost.At(Lobby);
         host.CreateRoom();
@@ -120,21 +121,73 @@ public sealed class RoomTests
         {
             Controls.KeyDown(Key.Escape);
             Controls.KeyUp(Key.Escape);
+            host.ChooseFirstDeck();
         }
         else
         {
-            host.Advance(0);
-            MatchingServer.Disconnect();
-            ((SceneRoom)SceneBase.GetCurrent()!).onDisconnect();
+            host.Advance(meanwhile == "room ends later" ? 3 : 0);
+            host.CutLines();
             host.Answer("接続が切れました");
         }
 
-        host.ChooseFirstDeck();
         host.Advance(3);
         Assert.Equal(screen, host.ScreenName);
         if (screen == "Room")
         {
             new Rival(host).JoinRoom(int.Parse(host.Text("Text_RoomIDValue")));
+        }
+    }
+
+    [Fact]
+    public void No_dialog_of_the_room_lies_over_its_battle()
+    {
+        using var host = PlayerHost.At(Lobby);
+        var guest = new Rival(host) { IsPassive = true };
+        guest.JoinRoom(host.CreateRoom());
+        host.GetReady();
+        host.Tap("Btn_FrinedInvitation");
+        host.Tap("並べ替え");
+        host.WaitFor("ログイン順");
+        guest.Ready();
+        host.AwaitBattle();
+        Assert.False(DialogController.IsShow());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_goes_home_after_the_battle_leaves_the_room_to_the_others(bool isOwner)
+    {
+        using var host = PlayerHost.At(Lobby);
+        var rival = new Rival(host) { IsPassive = true };
+        var room = isOwner ? host.CreateRoom() : rival.CreateRoom();
+        if (isOwner)
+        {
+            rival.JoinRoom(room);
+        }
+        else
+        {
+            host.EnterNumber(Join, room);
+        }
+
+        host.WaitForScreen("Room");
+        rival.Ready();
+        host.GetReady();
+        host.AwaitBattle();
+        rival.Surrender();
+        host.ToResult();
+        rival.Collect();
+        rival.JoinRoom(room);
+        host.PassResultBoards();
+        host.Tap("Btn_BackBH");
+        host.WaitForScreen("Home");
+        if (isOwner)
+        {
+            Assert.Contains($"exit {rival.Id}", rival.Heard);
+        }
+        else
+        {
+            new Rival(host).JoinRoom(room);
         }
     }
 

@@ -35,14 +35,24 @@ public sealed partial class SceneTitle
     {
         var dialog = DialogController.ShowDialog<ConsentDialog>();
         dialog.SetOnPositiveClickListener(AskDownload);
-        dialog.SetOnCloseListener(() => back.SetEnabled(true));
+        dialog.SetOnCloseListener(AwaitTap);
     }
 
     private void AskDownload()
     {
         var dialog = DialogController.ShowDialog<DownloadConfirmDialog>();
         dialog.SetOnPositiveClickListener(() => SyncAsset(() => LoadMaster(() => StartScene("scene/Signup", null, 0))));
-        dialog.SetOnCloseListener(() => back.SetEnabled(true));
+        dialog.SetOnCloseListener(AwaitTap);
+    }
+
+    /// <summary>After a no the title waits anew; behind a yes the download runs.</summary>
+    private void AwaitTap()
+    {
+        if (!downloadView.IsVisible())
+        {
+            back.SetEnabled(true);
+            EnableBackKey(true);
+        }
     }
 
     private void onLogin()

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
@@ -108,6 +109,9 @@ public sealed class FirstRunTests : IDisposable
 
         Start();
         _host.Answer("ご利用にあたって", "同意しない");
+        _host.Advance(0.5f);
+        _host.Press(Key.Escape);
+        _host.Answer("ゲームを終了します", "BtnNegative");
         _host.Advance(0.5f);
         _host.Click("Back");
         _host.WaitFor("ご利用にあたって");

@@ -22,13 +22,10 @@ public static class UserQuestData
             return;
         }
 
-        if (quests.Count == 0)
-        {
-            BuildTree();
-        }
-
         ApiRequest.Get(ApiPath.Quest, response =>
         {
+            // An update of the game may have brought other quests.
+            BuildTree();
             foreach (var id in response["ret"]["challenged"].Ints())
             {
                 CompleteQuest(id, completed: false);
@@ -74,6 +71,8 @@ public static class UserQuestData
 
     private static void BuildTree()
     {
+        groups.Clear();
+        quests.Clear();
         foreach (var row in QuestData.All)
         {
             if (Get(row.groupId) is not { } group)

@@ -4,6 +4,7 @@ using Quorvel.Game.Home;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Home;
@@ -312,6 +313,7 @@ public sealed class HomeTests
     public void Newer_assets_on_the_server_lead_to_the_title_once()
     {
         using var host = PlayerHost.AtHome();
+        host.Await(UserQuestData.Load);
         AssetManager.Reset();
         host.Open("scene/Setting");
         host.Press(Key.Escape);
@@ -320,6 +322,10 @@ public sealed class HomeTests
         host.WaitForScreen("Home");
         Assert.False(host.Sees("リソースデータ"));
         Assert.True(AssetManager.GetLastUpdateTime() >= ApiRequest.GetAssetLastUpdateTime());
+
+        host.Await(UserQuestData.Load);
+        var listed = UserQuestData.Get(1)!.GetTopQuest(ticket: false)!;
+        Assert.Same(QuestData.Get(listed.GetId()), listed.questData);
     }
 
     [Fact]

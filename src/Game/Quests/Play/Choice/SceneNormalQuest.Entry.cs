@@ -91,9 +91,17 @@ public sealed partial class SceneNormalQuest
     /// <summary>Enters with the deck and helper chosen. The overlay that their screens have left on stays for the board.</summary>
     private void StartQuest(Intent party)
     {
+        var deckId = party.Get("deckId", 0);
+        if (DeckData.GetDeck(deckId) is not { } deck || new DeckDispData(deck).uncomplete)
+        {
+            // The player has been to the decks while choosing a helper.
+            Loading.StopLoading();
+            Alert("選んだデッキが使えなくなりました。\nもう一度デッキを選んでください。", ChooseDeck);
+            return;
+        }
+
         if (quest.IsValid(ticket) && quest.IsPlayable(ticket))
         {
-            var deckId = party.Get("deckId", 0);
             QuestManager.EnterQuest(quest.GetId(), deckId, party.Get("friendId", -1), party.Get<Card?>("friendCard", null), () =>
             {
                 AllowSceneStack(false);

@@ -60,13 +60,6 @@ public sealed class SceneQuestResult : HomeSceneBase
                 ChanceBonusData.Load(quest.bonusCard, baseMaxChance.TakeSteps);
             });
         }
-
-        // Coming from the title the collection is not there yet, and without it every card would look new.
-        UserCardData.Load(() =>
-        {
-            _rewards.Fill(intent.Get<List<Item>>("getItems", []));
-            DeckData.Load(() => WeighDeck(DeckData.GetDeck(intent.Get("deckId", 1))));
-        });
     }
 
     protected override void onResume()
@@ -74,13 +67,19 @@ public sealed class SceneQuestResult : HomeSceneBase
         base.onResume();
         SetTitle("クエストリザルト");
         HomeUI.Show(false);
-        Loading.StopLoading(() =>
+        // Coming from the title the collection is not there yet, and without it every card would look new.
+        UserCardData.Load(() => DeckData.Load(() =>
         {
-            if (!isFinish)
+            _rewards.Fill(GetIntent().Get<List<Item>>("getItems", []));
+            WeighDeck(DeckData.GetDeck(GetIntent().Get("deckId", 1)));
+            Loading.StopLoading(() =>
             {
-                Begin(ShowRewards(), HurryRewards);
-            }
-        });
+                if (!isFinish)
+                {
+                    Begin(ShowRewards(), HurryRewards);
+                }
+            });
+        }));
     }
 
     protected override void onBackPressed() => Leave();

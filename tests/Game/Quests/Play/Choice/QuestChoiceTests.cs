@@ -191,6 +191,17 @@ public sealed class QuestChoiceTests
     }
 
     [Fact]
+    public void A_deck_that_was_deleted_on_the_way_is_chosen_anew()
+    {
+        using var host = AtTheHelpers();
+        host.Await(static done => DeckData.CreateDeck(2, 1, done));
+        host.Await(static done => DeckData.DeleteDeck(1, done));
+        QuestGoer.ChooseHelper(host);
+        host.Answer("もう一度デッキを選んでください");
+        host.WaitForScreen("DeckSelect");
+    }
+
+    [Fact]
     public void An_entry_that_the_server_finds_out_of_its_period_leads_back_from_the_list()
     {
         using var host = AtTheHelpers();

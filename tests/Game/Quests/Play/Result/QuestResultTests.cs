@@ -91,6 +91,22 @@ public sealed class QuestResultTests
     }
 
     [Fact]
+    public void The_show_waits_for_a_collection_whose_reply_was_lost()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        UserCardData.Reset();
+        using var line = new BadLine(host, "card_get");
+        SceneBase.GetCurrent()!.StartScene(
+            "scene/QuestResult", new SceneBase.Intent().Set("questId", 10011).Set("getGold", 700).Set<List<Item>>("getItems", [new(3, 3)]), 0);
+        host.WaitFor("サーバーに接続できません");
+        host.Advance(8);
+        Assert.False(host.Shows("TapHint"));
+        line.MendAndRetry();
+        WaitForTheHint(host);
+        Assert.True(host.CanTouch("×3"));
+    }
+
+    [Fact]
     public void The_helper_can_be_asked_for_friendship_before_the_buttons_come()
     {
         using var host = new PlayerHost(Career.MidGame);

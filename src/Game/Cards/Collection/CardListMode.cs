@@ -11,7 +11,8 @@ internal class CardListMode(SceneCardList screen, int type)
 {
     public virtual string Title => "札一覧";
 
-    public virtual string EmptyText => "あてはまる札がありません。\n絞り込みの条件を変えてみましょう。";
+    /// <summary>What the list says where even the widest filter would leave it empty.</summary>
+    public virtual string EmptyText => "あてはまる札がありません。";
 
     /// <summary>What the header counts: kinds of cards, or cards.</summary>
     public virtual string Unit => "種";

@@ -57,8 +57,8 @@ public sealed class SceneCardList : DeckSceneBase
     /// <summary>Builds the list from what is known, and returns it.</summary>
     internal List<UserCardData> Rebuild()
     {
-        var passing = _query.Narrow(_mode.Candidates()).Where(card => !card.IsFixed() && _mode.Lists(card));
-        List<UserCardData> cards = [.. _mode.Sort(passing, _query)];
+        List<UserCardData> all = [.. _mode.Candidates().Where(card => !card.IsFixed() && _mode.Lists(card))];
+        List<UserCardData> cards = [.. _mode.Sort(_query.Narrow(all), _query)];
         if (_mode.CountsListedAsSeen)
         {
             cards.ForEach(static card => card.Touch());
@@ -67,6 +67,7 @@ public sealed class SceneCardList : DeckSceneBase
         Bulk?.DropUnless(_mode.Lists);
         cardListView.SetList(cards);
         txtCardNone.SetActive(cards.Count == 0);
+        txtCardNone.SetText(all.Count == 0 ? _mode.EmptyText : "あてはまる札がありません。\n絞り込みの条件を変えてみましょう。");
         _count.SetText(cards.Count.ToString());
         _gold.SetText(Util.NumberString(UserData.GetGold()));
         return cards;
@@ -83,7 +84,6 @@ public sealed class SceneCardList : DeckSceneBase
         Growth = new(this);
         layoutHome = Need<View>("HomeLayout");
         txtCardNone = Need<TextView>("Text_CardNone");
-        txtCardNone.SetText(_mode.EmptyText);
         SetUpGrid();
         SetUpQuery();
         SetSubHeaderFooter();

@@ -38,7 +38,9 @@ internal sealed class SynthesisMode(SceneCardList screen) : WorkshopMode(screen,
 {
     public override string Title => "札合成";
 
-    public override string EmptyText => "合成できる札がありません。\n同じ札を2枚以上集めましょう。";
+    public override string EmptyText => Candidates().All(static card => card.isChanceMax || card.IsFixed())
+        ? "合成できる札がありません。\nどの札も、チャンスがMAXです。"
+        : "合成できる札がありません。\n同じ札を2枚以上集めましょう。";
 
     public override SystemVoiceData.ID? Voice => SystemVoiceData.ID.SCENE_SYNTHESIS;
 
@@ -76,7 +78,9 @@ internal sealed class EvolveMode(SceneCardList screen) : WorkshopMode(screen, TY
 {
     public override string Title => "札覚醒";
 
-    public override string EmptyText => "覚醒できる札がありません。\nレアな札の多くは覚醒できます。";
+    public override string EmptyText => Candidates().Any(static card => card.evoLv > 0)
+        ? "覚醒できる札は、すべて\n最後まで覚醒しています。"
+        : "覚醒できる札がありません。\nレアな札の多くは覚醒できます。";
 
     public override SystemVoiceData.ID? Voice => SystemVoiceData.ID.SCENE_EVOLVE;
 

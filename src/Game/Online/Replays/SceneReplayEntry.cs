@@ -24,13 +24,12 @@ public sealed class SceneReplayEntry : HomeSceneBase
         layoutHome.AddView(new View("deck/ui/SubHeaderSubFooter/UI_SHSF_00023000_SubHeader_Replay"));
         layoutHome.AddView(new View("deck/ui/SubHeaderSubFooter/UI_SHSF_00023100_SubFooter_Replay"));
         _empty = Need<View>("Empty");
-        _empty.Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/PlayerBattleTop", null, 0));
         _tabs =
         [
-            Bind(ReplayData.KIND_RANK, "Btn_Player_Off", "Scroll View Rank", "ランク戦のリプレイはまだありません。"),
-            Bind(ReplayData.KIND_INDIVIDUAL, "Btn_Individual_Off", "Scroll View Individual", "対戦すると、ここにリプレイが残ります。"),
-            Bind(ReplayData.KIND_FRIEND, "Btn_Friend_Off", "Scroll View Friend", "フレンドのリプレイはまだありません。"),
-            Bind(ReplayData.KIND_FAVORITE, "Btn_Fav_Off", "Scroll View Favorite", "リスペクトしている人の\nリプレイはまだありません。"),
+            Bind(ReplayData.KIND_RANK, "Btn_Player_Off", "Scroll View Rank", new("ランク戦のリプレイはまだありません。", "ランク戦へ", "scene/RankMatch")),
+            Bind(ReplayData.KIND_INDIVIDUAL, "Btn_Individual_Off", "Scroll View Individual", new("対戦すると、ここにリプレイが残ります。", "フリー戦へ", "scene/PlayerBattleTop")),
+            Bind(ReplayData.KIND_FRIEND, "Btn_Friend_Off", "Scroll View Friend", new("フレンドのリプレイはまだありません。", "フレンド一覧へ", "scene/FriendAllList")),
+            Bind(ReplayData.KIND_FAVORITE, "Btn_Fav_Off", "Scroll View Favorite", new("リスペクトしている人の\nリプレイはまだありません。", "リスペクト一覧へ", "scene/FavoriteList")),
         ];
         FriendDataList.Load(() => FollowerDataList.Load(() => LoadFrom(0)));
     }
@@ -54,7 +53,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
         Runnable.Delay(() => StartScene("scene/Replay", data, 0), RestartDelay, Object);
     }
 
-    private Tab Bind(int kind, string button, string list, string whenEmpty)
+    private Tab Bind(int kind, string button, string list, Hint whenEmpty)
     {
         var tab = new Tab(kind, Need<PositiveButton>(button), Need<ReplayListView>(list), whenEmpty);
         tab.List.SetVisible(false);
@@ -106,7 +105,10 @@ public sealed class SceneReplayEntry : HomeSceneBase
         }
 
         _empty.SetVisible(chosen.List.ItemCount() == 0);
-        _empty.Need<TextView>("Text_ItemNone").SetText(chosen.WhenEmpty);
+        _empty.Need<TextView>("Text_ItemNone").SetText(chosen.WhenEmpty.Text);
+        var lead = _empty.Need<ButtonView>("BtnLead");
+        lead.SetText(chosen.WhenEmpty.Lead);
+        lead.SetOnClickListener(_ => StartScene(chosen.WhenEmpty.Scene, null, 0));
     }
 
     private void Watch(ReplayListView list, int position)
@@ -142,7 +144,10 @@ public sealed class SceneReplayEntry : HomeSceneBase
         }
     }
 
-    private sealed record Tab(int Kind, PositiveButton Button, ReplayListView List, string WhenEmpty);
+    private sealed record Tab(int Kind, PositiveButton Button, ReplayListView List, Hint WhenEmpty);
+
+    /// <summary>What an empty list says, and where its button leads: to what would fill it.</summary>
+    private sealed record Hint(string Text, string Lead, string Scene);
 
     private sealed class ReplayListView(SceneObject obj) : ListView<ReplayData>(obj)
     {

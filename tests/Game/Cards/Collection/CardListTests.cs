@@ -156,6 +156,17 @@ public sealed class CardListTests
         host.Moment("list-empty");
     }
 
+    [Theory]
+    [InlineData(TYPE_SYNTHESIS, "合成できる札がありません。\nどの札も、チャンスがMAXです。")]
+    [InlineData(TYPE_EVOLVE, "覚醒できる札は、すべて\n最後まで覚醒しています。")]
+    public void Who_has_finished_all_cards_is_not_sent_for_more(int type, string text)
+    {
+        using var host = Open(type, career: Career.Everything, prepare: static scope => scope.Player.Cards.ForEach(
+            card => (card.Evolution, card.Chance) = (scope.Master.Cards[card.Id].Evolutions.Count, 99)));
+
+        Assert.Equal((true, text), (host.Shows("Text_CardNone"), host.Text("Text_CardNone")));
+    }
+
     [Fact]
     public void The_detail_screen_shows_a_card_under_its_name()
     {

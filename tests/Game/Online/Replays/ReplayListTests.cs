@@ -61,6 +61,19 @@ public sealed class ReplayListTests
         Assert.False(host.Sees("1 Views"));
     }
 
+    [Theory]
+    [InlineData(ReplayData.KIND_RANK, "ランク戦へ", "RankMatch")]
+    [InlineData(ReplayData.KIND_INDIVIDUAL, "フリー戦へ", "PlayerBattleTop")]
+    [InlineData(ReplayData.KIND_FRIEND, "フレンド一覧へ", "FriendAllList")]
+    [InlineData(ReplayData.KIND_FAVORITE, "リスペクト一覧へ", "FavoriteList")]
+    public void An_empty_list_leads_to_what_fills_it(int kind, string button, string screen)
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.OpenList(kind);
+        host.Tap(button);
+        host.WaitForScreen(screen);
+    }
+
     [Fact]
     public void Another_players_deck_is_shown_and_copied_without_the_cards_that_are_not_owned()
     {

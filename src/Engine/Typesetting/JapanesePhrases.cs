@@ -24,7 +24,8 @@ internal static class JapanesePhrases
         "捨て山", "召喚はがし", "効果音", "上書き", "払い戻し", "占い師", "夜明け", "夜空", "夜どおし", "夜ふかし", "夜食番", "笑い声", "雪だるま", "季節はずれ",
         "追い打ち", "二度打ち", "なぎ払い", "はむかう", "羽ばたき", "食らいつき", "かみつき", "からみ根", "角みがき", "燃えなおし", "大いそがし", "泡あそび",
         "山すそ", "札宮そのもの", "向こう見ず", "三つ機嫌", "風邪ひき", "まばたかぬ", "さいころ", "ろうそく", "揺りかご", "かぼちゃ", "ぷるぷる", "ぷんぷん",
-        "からす弁護士", "かたつむり", "かまきり", "豆だぬき", "鉄甲がめ",
+        "からす弁護士", "かたつむり", "かまきり", "豆だぬき", "鉄甲がめ", "苔むしがえる", "おたまがえる", "たてがみ", "にやり", "火の鳥", "火の粉",
+        "願い売り", "三夜織り", "止まり忘れ", "ひと突き",
     }.GroupBy(static word => (int)word[0]).ToFrozenDictionary(static words => words.Key, static words => words.ToArray());
 
     /// <summary>Weighs each letter: above 0 where a phrase begins, and the lower, the firmer it belongs to the one before it.</summary>

@@ -36,7 +36,7 @@ public static class BattleCalls
     public static object Watch(PlayerCall call)
     {
         var room = FindRoom(call);
-        Refusal.If(!room.AdmitsSpectator, ApiError.RoomTaken);
+        Refusal.If(!room.AdmitsSpectator, ApiError.StandsFull);
         return new { url = call.World.Tickets.Issue(new Ticket(call.Player.Id, TicketRole.Watch, BattleKind.Room, 0, room.Id)) };
     }
 

@@ -130,7 +130,7 @@ public sealed class BoosterTests
         host.Look("booster-confirm-single");
         host.Sleep(TimeSpan.FromHours(14));
         host.Tap("UI_Btn_40003200_GoGacha");
-        host.Answer("受付期間が終了しました");
+        host.Answer("期間が終了しました");
         host.WaitForScreen("Booster");
         Assert.Equal([1, Moon, 3, 12], Offered());
         Assert.Equal(ScreenObjects.Named("月夜ガチャ").Count(), ScreenObjects.Named("Btn_Multi").Count());

@@ -12,7 +12,7 @@ public sealed class CrystalTests
 {
     private const string Board = "クリスタル購入";
     private const string Escape = "Escape";
-    private const string Starter = "はじまりの包み付き1,000コ";
+    private const string Starter = "クリスタル1,000コ＋包み";
 
     [Theory]
     [InlineData("BtnPositive", true)]
@@ -36,7 +36,7 @@ public sealed class CrystalTests
         host.Moment("age");
         host.Tap("20歳以上");
         host.TapInRow(Starter, "Btn_Buy");
-        host.Answer("実際の料金はかかりません", "キャンセル");
+        host.Answer("実際の代金はかかりません", "キャンセル");
         host.TapInRow(Starter, "Btn_Buy");
         ConfirmAtStore(host);
         host.WaitFor("所持数:2,250");
@@ -173,7 +173,7 @@ public sealed class CrystalTests
 
     private static void ConfirmAtStore(PlayerHost host)
     {
-        host.WaitFor("実際の料金はかかりません");
+        host.WaitFor("実際の代金はかかりません");
         host.Tap("BtnPositive");
     }
 

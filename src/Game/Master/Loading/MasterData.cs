@@ -72,7 +72,7 @@ public static class MasterData
         {
             loadCnt = 0;
             GameLog.Error($"{nameof(MasterData)} has no rows in {file}");
-            onError($"ゲームデータを読み込めませんでした。\n（{file}）");
+            onError($"ゲームデータを読み込めませんでした。\nゲームを起動し直してください。\n（{file}）");
             return;
         }
         callback();

@@ -16,7 +16,7 @@ public sealed class StandInStore : IStoreBilling
         var row = PurchaseData.All.First(row => row.productId == product);
         var dialog = DialogController.CreateDialog<ConfirmDialog>();
         dialog.SetTitle("ストア");
-        dialog.SetMessage($"{row.name}\n¥{Util.NumberString(row.price)}\n\n購入しますか？\n（実際の料金はかかりません）");
+        dialog.SetMessage($"{row.name}\n¥{Util.NumberString(row.price)}\n\n購入しますか？\n（実際の代金はかかりません）");
         dialog.SetPositiveButton("購入", () => PlatformServer.Send(
             "store/buy",
             new JSONClass { ["product_id"] = product, ["payload"] = payload },

@@ -56,7 +56,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
 
         // Who is sent out leaves an owner behind; otherwise the room itself has gone.
         var isSentOut = player?.isOwner != true && MatchingServer.GetRoomInfo()?.player.Exists(static member => member.isOwner) == true;
-        LeaveWith(isSentOut ? "オーナーがあなたを退室させました。" : "ルームが閉じられました。");
+        LeaveWith(isSentOut ? "オーナーの操作により退室しました。" : "ルームが閉じられました。");
     }
 
     public void onMatch(string battleUrl)

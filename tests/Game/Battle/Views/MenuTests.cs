@@ -35,7 +35,7 @@ public sealed class MenuTests : HudTest
         Host.Advance(0.3f);
         Assert.Equal([0, 1, 2, 3], chosen);
         Assert.False(Host.Shows("BtnLog"));
-        Assert.True(Host.Sees("スライドして選択"));
+        Assert.True(Host.Sees("ドラッグして選択"));
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class DeckSharingTests
         Assert.Equal(0, host.Asked("deckcode_refer"));
 
         (string Code, string Message)[] tries =
-            [("&?= デッキ", "入力内容に誤りがあります"), (new('札', 9000), "入力内容に誤りがあります"), ("K7QM2XPA", "デッキコードが見つかりません")];
+            [("&?= デッキ", "入力内容を確かめて"), (new('札', 9000), "入力内容を確かめて"), ("K7QM2XPA", "デッキコードが見つかりません")];
         foreach (var (code, message) in tries)
         {
             host.Tap("InputField");

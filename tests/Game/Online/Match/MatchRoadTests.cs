@@ -31,7 +31,7 @@ public sealed class MatchRoadTests
         host.PassResultBoards();
         host.Moment("result-free");
 
-        host.Tap("次のバトルへ");
+        host.Tap("次の対戦へ");
         host.WaitForScreen("DeckSelect");
         host.Press(Key.Escape);
         host.WaitForScreen("PlayerBattleTop");

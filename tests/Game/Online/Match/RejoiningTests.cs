@@ -154,7 +154,7 @@ public sealed class RejoiningTests : IDisposable
         // The rival lends a card of the starter deck, and no screen has loaded the collection yet.
         _host.WaitFor("所持済み");
         _host.PassResultBoards();
-        _host.Tap("次のバトルへ");
+        _host.Tap("次の対戦へ");
         foreach (var screen in (string[])["DeckSelect", "PlayerBattleTop"])
         {
             _host.WaitForScreen(screen);

@@ -75,7 +75,7 @@ public sealed class RoomTests
     }
 
     [Theory]
-    [InlineData("kick", "オーナーがあなたを退室させました")]
+    [InlineData("kick", "オーナーの操作により退室しました")]
     [InlineData("owner leaves", "ルームが閉じられました")]
     [InlineData("line lost", "接続が切れました")]
     [InlineData("back key", null)]

@@ -207,7 +207,7 @@ public sealed class QuestChoiceTests
         using var host = AtTheHelpers();
         using var line = new BadLine(host, "quest_enter") { Refusal = ApiError.Closed };
         QuestGoer.ChooseHelper(host);
-        host.Answer("受付期間が終了しました");
+        host.Answer("期間が終了しました");
         host.WaitForScreen(PlayerHost.Ground);
         Assert.False(File.Exists(SavedQuest.Path));
     }
@@ -231,7 +231,7 @@ public sealed class QuestChoiceTests
         using var host = AtTheHelpers();
         host.ChangePlayer(static scope => scope.Player.Quest = new(10012, 1));
         QuestGoer.ChooseHelper(host);
-        host.Answer("ほかのクエストかバトルの途中です");
+        host.Answer("ほかのクエストか対戦の途中です");
         host.WaitFor("タップしてスタート");
         host.Tap("CompanyLogo");
         host.Tap("Back");

@@ -7,7 +7,8 @@ cd "$(dirname "$0")/../content/sound"
 
 font=/usr/share/sounds/sf2/FluidR3_GM.sf2
 music_loudness=-18
-effect_peak=-3
+# The game plays the announcer so much louder than music and effects.
+announcer_gain=4.4
 work=$(mktemp -d)
 trap 'rm -rf "$work"' EXIT
 wanted=("$@")
@@ -23,22 +24,42 @@ play_score() {
         -F "$2" "$font" "$work/$$.mid" >/dev/null 2>&1
 }
 
-# Music: one loudness for all; what still rings at the end of a loop is laid over its start, so no seam is heard.
+reckon() {
+    awk "BEGIN { print $1 }"
+}
+
+# The loudness of the loudest 0.4 seconds, in LUFS; silence around it makes room for short sounds.
+loudest_moment() {
+    ffmpeg -nostdin -hide_banner -nostats -loglevel error -i "$1" \
+        -af "adelay=400:all=1,apad=pad_dur=0.5,ebur128=metadata=1,ametadata=mode=print:key=lavfi.r128.M:file=-" -f null - |
+        awk -F= 'BEGIN { most = -99 } /M=-[0-9]/ && $2 > most { most = $2 } END { print most }'
+}
+
+# Brings the piece from one loudness to another; peaks that would clip are rounded off.
+level_out() {
+    ffmpeg -nostdin -hide_banner -loglevel error -y -i "$work/piece.wav" \
+        -af "volume=$(reckon "$1 - ($2)")dB,alimiter=limit=0.89:level=false:latency=true" "$work/level.wav"
+}
+
+# A loop of so many seconds: what still rings at its end is laid over its start, so no seam is heard.
+close_loop() {
+    sox -q "$1" "$work/body.wav" trim 0 "$2"
+    sox -q "$1" "$work/tail.wav" trim "$2"
+    sox -q -m -v 1 "$work/body.wav" -v 1 "$work/tail.wav" "$work/piece.wav" trim 0 "$2"
+}
+
+# Music: one loudness for all.
 render_music() {
     local name=$1 seconds=$2 loop=$3 loudness
     play_score "score/$name.abc" "$work/all.wav"
     if [ "$loop" = yes ]; then
-        sox -q "$work/all.wav" "$work/body.wav" trim 0 "$seconds"
-        sox -q "$work/all.wav" "$work/tail.wav" trim "$seconds"
-        sox -q -m -v 1 "$work/body.wav" -v 1 "$work/tail.wav" "$work/piece.wav" trim 0 "$seconds"
+        close_loop "$work/all.wav" "$seconds"
     else
         sox -q "$work/all.wav" "$work/piece.wav" reverse silence 1 0.1 0.05% fade t 0.5 reverse
     fi
     loudness=$(ffmpeg -nostdin -hide_banner -nostats -i "$work/piece.wav" -af ebur128 -f null - 2>&1 |
         awk '/I:.*LUFS/ { value = $2 } END { print value }')
-    ffmpeg -nostdin -hide_banner -loglevel error -y -i "$work/piece.wav" \
-        -af "volume=$(awk "BEGIN { print $music_loudness - ($loudness) }")dB,alimiter=limit=0.89:level=false:latency=true" \
-        "$work/level.wav"
+    level_out "$music_loudness" "$loudness"
     oggenc -Q -q 4 -o "bgm/$name.ogg" "$work/level.wav"
 }
 
@@ -62,18 +83,28 @@ render_layer() {
     play_score "$work/layer.abc" "$out"
 }
 
+# Effects: the level is that of the loudest 0.4 seconds over the music, as heard with the usual volumes.
 render_effect() {
-    local name=$1 folder=se i=0 layers peak=$effect_peak
-    case $name in voice* | call_*) folder=systemvoice ;; esac
-    case $2 in *' @ '*) peak=${2##* @ } ;; esac
-    mapfile -t layers < <(sed 's/ + /\n/g' <<<"${2% @ *}")
+    local name=$1 level=$2 folder=se i=0 loop='' layers length target=$music_loudness
+    case $name in voice* | call_*) folder=systemvoice target=$(reckon "$music_loudness - $announcer_gain") ;; esac
+    case $3 in *' @ '*) loop=${3##* @ } ;; esac
+    mapfile -t layers < <(sed 's/ + /\n/g' <<<"${3% @ *}")
     rm -f "$work"/layer*.wav
     for layer in "${layers[@]}"; do
         render_layer "$layer" "$work/layer$((i++)).wav"
     done
     if [ "$i" -gt 1 ]; then sox -q -m "$work"/layer*.wav -b 16 "$work/mix.wav"; else cp "$work/layer0.wav" "$work/mix.wav"; fi
-    sox -q "$work/mix.wav" "$work/short.wav" reverse silence 1 0.02 0.4% fade t 0.02 reverse gain -n "$peak"
-    oggenc -Q -q 4 -o "$folder/$name.ogg" "$work/short.wav"
+    if [ -n "$loop" ]; then
+        sox -q "$work/mix.wav" -b 24 "$work/all.wav" gain -n -6 pad 0 "$loop"
+        close_loop "$work/all.wav" "$loop"
+    else
+        # It rings until it is 36 dB down, and fades on the way there.
+        sox -q "$work/mix.wav" -b 24 "$work/all.wav" gain -n -1 reverse silence 1 0.002 1.5% reverse
+        length=$(soxi -D "$work/all.wav")
+        sox -q "$work/all.wav" "$work/piece.wav" fade t 0 "$length" "$(reckon "$length < 0.9 ? $length / 3 : 0.3")"
+    fi
+    level_out "$(reckon "$target + $level")" "$(loudest_moment "$work/piece.wav")"
+    oggenc -Q -q 4 -o "$folder/$name.ogg" "$work/level.wav"
 }
 
 if [ $# -eq 0 ]; then
@@ -87,6 +118,6 @@ while IFS=$'\t' read -r name seconds loop; do
     [ "$name" = name ] || ! is_wanted "$name" || render_music "$name" "$seconds" "$loop"
 done <score/pieces.tsv
 
-grep -E '^[a-z]' score/effects.txt | while read -r name layers; do
-    ! is_wanted "$name" || render_effect "$name" "$layers"
+grep -E '^[a-z]' score/effects.txt | while read -r name level layers; do
+    ! is_wanted "$name" || render_effect "$name" "$level" "$layers"
 done

@@ -4,6 +4,7 @@ using Quorvel.Tools.Battles;
 using Quorvel.Tools.Check;
 using Quorvel.Tools.Pack;
 using Quorvel.Tools.Shot;
+using Quorvel.Tools.Sounds;
 
 namespace Quorvel.Tools;
 
@@ -18,6 +19,7 @@ internal static class Commands
         ["sheet"] = new(["cards|pieces|skins|moods|figures|home|posters|FOLDER", "FILE", "[--only NAME,NAME]"], "draws many pictures side by side, each with its name", SheetCommand.Run),
         ["trimming"] = new([], "writes trimming.json anew from the card art", TrimmingCommand.Run),
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
+        ["sounds"] = new(["FOLDER"], "measures how loud every sound is beside the music, and how it ends", SoundsCommand.Run),
         ["battle"] = new(
             ["FILE|GAMEFOLDER|GAMEFOLDER#REPLAY", "MASTERDIR", "[--of NUMBER|CARDID]"],
             "prints what happens in a recorded battle, in that of the quest under way or in a replay; or only what changes one player or card",

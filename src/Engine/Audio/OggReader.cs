@@ -5,7 +5,7 @@ namespace Quorvel.Engine.Audio;
 /// <summary>Decodes ogg files.</summary>
 internal sealed class OggReader(Stream file) : SoundReader
 {
-    private readonly VorbisReader _vorbis = new(file);
+    private VorbisReader _vorbis = new(file, closeOnDispose: false);
 
     public override int Channels => _vorbis.Channels;
 
@@ -15,7 +15,17 @@ internal sealed class OggReader(Stream file) : SoundReader
 
     public override int Read(float[] samples) => _vorbis.ReadSamples(samples, 0, samples.Length - (samples.Length % Channels));
 
-    public override void Rewind() => _vorbis.SeekTo(0);
+    // Seeking drops the first samples of some files.
+    public override void Rewind()
+    {
+        _vorbis.Dispose();
+        file.Position = 0;
+        _vorbis = new(file, closeOnDispose: false);
+    }
 
-    public override void Dispose() => _vorbis.Dispose();
+    public override void Dispose()
+    {
+        _vorbis.Dispose();
+        file.Dispose();
+    }
 }

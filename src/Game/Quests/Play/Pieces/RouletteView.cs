@@ -13,17 +13,21 @@ public sealed class RouletteView : View
     // How far each slot that passes pushes the pointer aside, in degrees.
     private const float PointerSwing = 16;
 
+    // At full speed 72 slots pass in a second: more than a wheel's clatter needs, or could be told apart.
+    private const double LeastBetweenTicks = 0.04f;
+
     private static readonly Vector3 Closed = new(0.5f, 0.5f, 1);
     private static readonly Vector3 Opened = new(1.5f, 1.5f, 1);
 
     private readonly RouletteWheel wheel;
     private readonly View _pointer;
     private readonly View _outcome;
+    private readonly Sound.Cue _ticks = new();
 
     private State state;
     private float rot;
     private float rotVel;
-    private Sound.AudioObject? seRot;
+    private double _lastTick;
 
     // A stop that was asked for before the wheel had its full speed.
     private Action? _earlyStop;
@@ -76,7 +80,6 @@ public sealed class RouletteView : View
             _earlyStop?.Invoke();
         });
         Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.ROULETTE_START));
-        seRot = Sound.PlaySe(SeData.Get(SeData.ID.ROULETTE_ROTATION)?.GetTop(), loop: true);
     }
 
     public void Stop(int position, OnStop listener)
@@ -107,7 +110,6 @@ public sealed class RouletteView : View
         Tweens.Value(wheel, rot, end, seconds, Turn).Ease(Easing.OutCubic).Then(() =>
         {
             state = State.NONE;
-            seRot?.Stop();
             Sound.PlaySe(SeData.Get(SeData.ID.ROULETTE_DECIDE));
             ShowOutcome(wheel.PointedPocket);
             wheel.Flash(() => listener(wheel.PointedPocket));
@@ -127,8 +129,16 @@ public sealed class RouletteView : View
 
     private void Turn(float degrees)
     {
+        var before = SlotAt(rot);
         rot = ((degrees % 360) + 360) % 360;
         wheel.SetRotationZ(rot);
         _pointer.SetRotationZ(PointerSwing * MathF.Abs(MathF.Sin(MathF.PI * rot / RouletteWheel.POCKET_ANGLE)));
+        if (SlotAt(rot) != before && Clock.RealTime - _lastTick >= LeastBetweenTicks)
+        {
+            _lastTick = Clock.RealTime;
+            _ticks.Play(SeData.Get(SeData.ID.ROULETTE_ROTATION)?.GetTop());
+        }
     }
+
+    private static int SlotAt(float degrees) => (int)((degrees / RouletteWheel.POCKET_ANGLE) + 0.5f) % RouletteWheel.POCKET_NUM;
 }

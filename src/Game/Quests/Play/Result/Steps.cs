@@ -5,8 +5,6 @@ namespace Quorvel.Game.Quests.Play;
 /// <summary>Pieces of the result's presentation, which is written as routines so that a tap can end it wherever it is.</summary>
 internal static class Steps
 {
-    private const string CountingSound = "sound/se/se_078";
-
     /// <summary>Starts something that calls back, and waits until it has.</summary>
     public static IEnumerator<object?> Await(Action<Action> start)
     {
@@ -42,15 +40,15 @@ internal static class Steps
     /// <summary>The numbers from 0 to the last, one for each frame of so many seconds, with a tick at each new one.</summary>
     public static IEnumerable<int> Count(int last, float seconds)
     {
-        Sound.AudioObject? tick = null;
+        var sound = new CountingSound();
         var shown = 0;
         for (var passed = 0f; passed < seconds; passed += Clock.GameDelta)
         {
             var number = (int)(last * passed / seconds);
             if (number != shown)
             {
-                tick?.Stop();
-                (tick, shown) = (Sound.PlaySe(CountingSound), number);
+                sound.Tick();
+                shown = number;
             }
 
             yield return number;

@@ -9,7 +9,7 @@ public sealed class PointerEvent
     private SceneObject? _over;
     private bool _overKnown;
 
-    /// <summary>Where the pointer is on the screen.</summary>
+    /// <summary>Where the pointer is on the screen; at the begin of a drag, where it went down.</summary>
     public Vector2 Position
     {
         get;
@@ -22,9 +22,6 @@ public sealed class PointerEvent
 
     /// <summary>Movement since the last event of this pointer; at the begin of a drag, since the press.</summary>
     public Vector2 Delta { get; internal set; }
-
-    /// <summary>Where the pointer went down.</summary>
-    public Vector2 PressPosition { get; internal set; }
 
     /// <summary>The camera through which the pressed object is seen; null for overlay canvases.</summary>
     public WorldCamera? PressCamera { get; internal set; }

@@ -10,6 +10,7 @@ internal sealed class PointerPress(int pointer)
 
     private readonly PointerEvent _event = new();
     private SceneObject? _clickable;
+    private Vector2 _start;
 
     public int Pointer { get; } = pointer;
 
@@ -23,7 +24,7 @@ internal sealed class PointerPress(int pointer)
     {
         var hit = PointerDispatcher.HitTop(position);
         IsHeld = true;
-        (_event.Position, _event.PressPosition, _event.Delta) = (position, position, Vector2.Zero);
+        (_event.Position, _start, _event.Delta) = (position, position, Vector2.Zero);
         (_event.PressCamera, _event.IsDragging, _event.IsCanceled, _event.UseDragThreshold) = (hit?.Camera, false, false, true);
         _clickable = PointerTargets.Find<IPointerClickHandler>(hit?.Object);
         _event.Pressed = PointerTargets.Find<IPointerDownHandler>(hit?.Object) ?? _clickable;
@@ -44,7 +45,7 @@ internal sealed class PointerPress(int pointer)
             return;
         }
 
-        _event.Delta = position - (_event.IsDragging ? _event.Position : _event.PressPosition);
+        _event.Delta = position - (_event.IsDragging ? _event.Position : _start);
         _event.Position = position;
         if (_event.Dragged is not { IsDestroyed: false })
         {
@@ -56,6 +57,7 @@ internal sealed class PointerPress(int pointer)
             return;
         }
 
+        _event.Position = position;
         PointerTargets.Send<IDragHandler>(_event.Dragged, _event, static (handler, e) => handler.OnDrag(e));
     }
 
@@ -110,6 +112,8 @@ internal sealed class PointerPress(int pointer)
 
         _event.IsDragging = true;
         _clickable = null;
+        // In a slow frame the pointer may be far away already, and none of its way may be lost.
+        _event.Position = _start;
         PointerTargets.Send<IBeginDragHandler>(_event.Dragged, _event, static (handler, e) => handler.OnBeginDrag(e));
         if (IsHeld && _event.Pressed != _event.Dragged)
         {

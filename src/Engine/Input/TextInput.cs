@@ -56,6 +56,11 @@ public static class TextInput
 
     internal static void Dispatch()
     {
+        if (!EventSystem.IsAnyRunning && _target is { } idle)
+        {
+            Release(idle);
+        }
+
         // A field may give the keyboard away while it reads; what follows was not meant for the next one.
         for (var i = 0; i < Waiting.Count && _target is { } target; i++)
         {

@@ -71,15 +71,15 @@ public sealed class IconTests : IDisposable
     [Fact]
     public void A_refill_of_stamina_is_celebrated_and_then_lets_taps_through_again()
     {
-        var effect = new HealStaminaEffect();
-        SceneBase.GetCurrent()!.AddView(effect);
-        effect.Play(static () => DialogController.ShowDialog<BuyStaminaResultBoard>());
+        HealStaminaEffect.Play();
         _host.Advance(0.9f);
         _host.Moment("stamina-effect");
         _host.WaitFor("スタミナ：");
         _host.Settle();
         _host.Moment("stamina-result");
-        Assert.Equal(0, effect.GetChildCount());
+        _host.Tap("OK");
+        _host.Advance(1);
+        Assert.False(DialogController.IsShow());
     }
 
     private static void Place(View view, int column, float y)

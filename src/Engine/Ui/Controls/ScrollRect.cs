@@ -132,7 +132,16 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     }
 
     /// <inheritdoc/>
-    public virtual void OnEndDrag(PointerEvent pointer) => _isDragged = false;
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        // A finger that moves until it lets go still does so in this frame, which in a slow one can be the whole flick.
+        if (_isDragged && Clock.RealDelta > 0 && ScrollState.Of(this) is var state && state.Place != _last.Place)
+        {
+            FollowSpeed(state);
+        }
+
+        _isDragged = false;
+    }
 
     /// <inheritdoc/>
     public virtual void OnScroll(PointerEvent pointer)
@@ -155,8 +164,7 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
         var state = ScrollState.Of(this);
         if (_isDragged)
         {
-            var speed = (state.Place - _last.Place) / seconds;
-            Velocity = Vector2.Lerp(Velocity, speed, 1 - MathF.Exp(-Attention * seconds));
+            FollowSpeed(state);
         }
         else
         {
@@ -193,6 +201,13 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     {
         _isDragged = false;
         Velocity = Vector2.Zero;
+    }
+
+    private void FollowSpeed(in ScrollState state)
+    {
+        var seconds = Clock.RealDelta;
+        var speed = (state.Place - _last.Place) / seconds;
+        Velocity = Vector2.Lerp(Velocity, speed, 1 - MathF.Exp(-Attention * seconds));
     }
 
     private void Glide(in ScrollState state, float seconds)

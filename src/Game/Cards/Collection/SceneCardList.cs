@@ -27,14 +27,8 @@ public sealed class SceneCardList : DeckSceneBase
     /// <summary>The choice of several cards at once; null in the modes that offer none.</summary>
     internal BulkSelection? Bulk { get; private set; }
 
-    /// <summary>A dialog is open, a card is growing or the screen is leaving: nothing else may begin.</summary>
-    internal bool IsBusy => showEffect || DialogController.IsShow() || IsFinishing();
-
-    public override void Finish()
-    {
-        layoutHome.SetEnabled(false);
-        base.Finish();
-    }
+    /// <summary>A dialog is open or a card is growing: nothing else may begin.</summary>
+    internal bool IsBusy => showEffect || DialogController.IsShow();
 
     /// <summary>Takes no touches while a request and its effect run.</summary>
     internal void SetWorking(bool isWorking)
@@ -140,7 +134,6 @@ public sealed class SceneCardList : DeckSceneBase
             return;
         }
 
-        layoutHome.SetEnabled(false);
         base.onTabChanged(position);
     }
 

@@ -41,10 +41,10 @@ public abstract class DeckSceneBase : HomeSceneBase
         }
     }
 
-    /// <summary>Nothing begins while a dialog is open, a request is on its way or the screen is leaving.</summary>
+    /// <summary>Nothing begins while a dialog is open or a request is on its way.</summary>
     protected void UnlessBusy(Action action)
     {
-        if (!DialogController.IsShow() && !Loading.IsShow() && !IsFinishing())
+        if (!DialogController.IsShow() && !Loading.IsShow())
         {
             action();
         }

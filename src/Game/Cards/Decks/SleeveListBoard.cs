@@ -12,12 +12,7 @@ internal sealed class SleeveListBoard() : CommonDialog("profile/ui/UI_Prof_00002
         var listView = Need<SleeveListView>("Scroll View");
         listView.InUse = deck.sleeve;
         listView.SetOnItemClickListener((_, _, position) =>
-        {
-            if (!IsClosing)
-            {
-                DeckData.SetDeckSleeve(deck.id, listView.GetItem(position).GetId(), WhileOpen(Close));
-            }
-        });
+            DeckData.SetDeckSleeve(deck.id, listView.GetItem(position).GetId(), WhileOpen(Close)));
         Show();
         UserItemData.Load(WhileOpen(() => listView.SetList(
             [.. UserItemData.All.Where(static item => item.itemData.IsSleeve())])));

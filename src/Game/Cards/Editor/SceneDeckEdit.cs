@@ -71,7 +71,7 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
         {
             _summary.SetVisible(false);
         }
-        else if (!IsFinishing())
+        else
         {
             Finish();
         }

@@ -45,12 +45,8 @@ public class ButtonView : ControlView<ButtonControl>
 
     public override void SetOnClickListener(OnClick? listener) => control.Clicked = () =>
     {
-        // What a leaving screen opened would outlive it.
-        if (!SceneBase.IsLeaving(control.Object))
-        {
-            Sound.Clicks.Play(clickSe);
-            listener?.Invoke(this);
-        }
+        Sound.Clicks.Play(clickSe);
+        listener?.Invoke(this);
     };
 
     /// <summary>Does what a tap does, and says whether it could.</summary>

@@ -107,6 +107,7 @@ public class CommonDialog : IDialog
         }
 
         isClose = true;
+        IgnoreTouches();
         if (IsVisible())
         {
             Sound.Dialogs.Play(SeData.Get(SeData.ID.DIALOG_CLOSE)?.GetTop());

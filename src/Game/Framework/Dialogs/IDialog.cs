@@ -32,7 +32,11 @@ public abstract class IDialog : View
     public virtual void Show() => _touches.BlocksPointers = isShow = true;
 
     /// <summary>Ends the dialog. It may be seen a moment longer, but takes no more touches.</summary>
-    public virtual void Close() => _touches.BlocksPointers = isShow = false;
+    public virtual void Close()
+    {
+        isShow = false;
+        IgnoreTouches();
+    }
 
     /// <summary>Closes the dialog without an answer.</summary>
     public virtual void Cancel() => Close();
@@ -42,4 +46,7 @@ public abstract class IDialog : View
 
     /// <summary>Whether a touch beside a cancelable dialog cancels it.</summary>
     public virtual bool IsOutsideTouchCancelable() => true;
+
+    /// <summary>For a dialog that takes its time to close: what a tap on it opened would outlive it.</summary>
+    protected void IgnoreTouches() => _touches.BlocksPointers = false;
 }

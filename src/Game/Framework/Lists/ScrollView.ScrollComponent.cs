@@ -66,8 +66,7 @@ public partial class ScrollView
 
         public override void OnBeginDrag(PointerEvent pointer)
         {
-            var moved = pointer.Position - pointer.PressPosition;
-            var (across, along) = Horizontal ? (moved.Y, moved.X) : (moved.X, moved.Y);
+            var (across, along) = Horizontal ? (pointer.Delta.Y, pointer.Delta.X) : (pointer.Delta.X, pointer.Delta.Y);
             dispatchParent = parent is not null && (Horizontal || Vertical) && Math.Abs(along) < Math.Abs(across);
             if (dispatchParent)
             {

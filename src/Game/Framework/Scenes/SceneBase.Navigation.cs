@@ -11,8 +11,28 @@ public partial class SceneBase
     private bool allowSceneStack;
     [NotCopied] private int requestCode;
     [NotCopied] private int resultCode;
-    [NotCopied] private bool callFinish;
-    [NotCopied] private bool isFinished;
+
+    [field: NotCopied]
+    private bool callFinish
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshInput();
+        }
+    }
+
+    [field: NotCopied]
+    private bool isFinished
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshInput();
+        }
+    }
 
     /// <summary>Closes every screen and opens one alone, with all services started afresh.</summary>
     public static void StartNewScene(string sceneName)
@@ -75,9 +95,6 @@ public partial class SceneBase
 
     public bool IsFinishing() => callFinish || isFinished;
 
-    /// <summary>True for the objects of a screen that is on its way out.</summary>
-    internal static bool IsLeaving(SceneObject item) => item.Scene is { } owner && ControllerOf(owner)?.IsFinishing() == true;
-
     /// <summary>No screen waits below, so that finishing this one ends the game.</summary>
     protected static bool IsLastScreen() => sceneStack.Count == 0;
 
@@ -102,7 +119,6 @@ public partial class SceneBase
 
     private void Open(string sceneName, Intent intent, int requestCode)
     {
-        Find("/EventSystem")?.SetActive(false);
         intent.SetSceneName(sceneName[(sceneName.LastIndexOf('/') + 1)..]);
         // Two copies of a screen would overwrite each other's choices.
         var isStacking = !DropWaiting(intent.GetSceneName()!) && allowSceneStack && intent.GetSceneName() != scene.Name;
@@ -176,7 +192,6 @@ public partial class SceneBase
     /// <summary>Goes on with this screen after all.</summary>
     private void Stay()
     {
-        Find("/EventSystem")?.SetActive(true);
         isFinished = false;
         enterAnim?.Play(TransitionAnimation.MODE_IN, this, null);
     }
@@ -194,7 +209,6 @@ public partial class SceneBase
     {
         onPause();
         onFinish();
-        Find("/EventSystem")?.SetActive(false);
         if (!sceneStack.TryPop(out var below))
         {
             App.Quit();
@@ -210,6 +224,12 @@ public partial class SceneBase
         Unload(scene);
     }
 
+    /// <summary>
+    /// A screen that leaves takes no more input, and with it the common header and footer and every board: what a tap on them
+    /// opened would stand over the next screen.
+    /// </summary>
+    private void RefreshInput() => Find("/EventSystem")?.SetActive(!IsFinishing());
+
     private void Sleep()
     {
         foreach (var root in scene.Roots.Where(static root => root.ActiveSelf))
@@ -221,7 +241,6 @@ public partial class SceneBase
 
     private void WakeUp()
     {
-        Find("/EventSystem")?.SetActive(true);
         foreach (var root in _asleep)
         {
             root.SetActive(true);

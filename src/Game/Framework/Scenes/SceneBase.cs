@@ -89,7 +89,7 @@ public abstract partial class SceneBase : Behaviour
             return;
         }
 
-        if (enableBackKey && Controls.WasReleased(Key.Escape) && !isFinished && !DialogController.IsShow() && !Loading.IsShow())
+        if (enableBackKey && Controls.WasReleased(Key.Escape) && !IsFinishing() && !DialogController.IsShow() && !Loading.IsShow())
         {
             onBackPressed();
         }

@@ -14,7 +14,7 @@ public sealed class GestureDetector
     private OnPinchListener? onPinchListener;
     private Vector2 downPoint;
     private Vector2 prevPoint;
-    private long prevTime;
+    private double prevTime;
     private Vector2 velocity;
 
     public delegate void OnScrollListener(_DragEvent ev, float distanceX, float distanceY);
@@ -36,7 +36,8 @@ public sealed class GestureDetector
         {
             case _DragEvent.ACTION_DRAG_START:
                 downPoint = prevPoint = ev.rawPoint;
-                prevTime = UnixTime.MSec();
+                // Its first way was made since the last frame, and in a slow one perhaps the whole drag.
+                prevTime = Clock.RealTime - Clock.RealDelta;
                 velocity = Vector2.Zero;
                 break;
             case _DragEvent.ACTION_DRAG:
@@ -52,11 +53,11 @@ public sealed class GestureDetector
     private void Drag(_DragEvent ev)
     {
         var moved = ev.rawPoint - prevPoint;
-        var now = UnixTime.MSec();
-        // Two events within a millisecond tell no speed; the last one known still holds.
+        var now = Clock.RealTime;
+        // Two events of one frame tell no speed; the last one known still holds.
         if (now > prevTime)
         {
-            velocity = moved / ((now - prevTime) / 1000f);
+            velocity = moved / (float)(now - prevTime);
         }
 
         prevPoint = ev.rawPoint;

@@ -6,7 +6,8 @@ namespace Quorvel.Game.Framework;
 public abstract class PressListener : Behaviour, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
 {
     private int longClickDuration = 500;
-    private Routine? callLongClick;
+    [NotCopied] private Routine? _watch;
+    [NotCopied] private double _pressedAt;
     [NotCopied] private bool _hasLongClicked;
 
     protected abstract bool WantsLongClick { get; }
@@ -16,21 +17,24 @@ public abstract class PressListener : Behaviour, IPointerDownHandler, IPointerUp
     public void OnPointerDown(PointerEvent pointer)
     {
         Press(pointer);
-        _hasLongClicked = false;
-        // Only a click ends the timer; one left over from an earlier press must not cut this one short.
-        callLongClick?.Stop();
+        (_pressedAt, _hasLongClicked) = (Clock.RealTime, false);
+        _watch?.Stop();
         if (WantsLongClick)
         {
-            callLongClick = Runnable.Delay(FireLongClick, longClickDuration, Object);
+            _watch = Routines.Start(Object, Watch(pointer));
         }
     }
 
-    public void OnPointerUp(PointerEvent pointer) => Release(pointer);
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        // Frames may be so slow that none of them came between the time that a long click takes and the release.
+        TryLongClick(pointer);
+        Release(pointer);
+    }
 
     public void OnPointerClick(PointerEvent pointer)
     {
         Move(pointer);
-        callLongClick?.Stop();
         if (!_hasLongClicked)
         {
             Click();
@@ -49,9 +53,24 @@ public abstract class PressListener : Behaviour, IPointerDownHandler, IPointerUp
 
     protected abstract void LongClick();
 
-    private void FireLongClick()
+    private IEnumerator<object?> Watch(PointerEvent pointer)
     {
-        _hasLongClicked = true;
-        LongClick();
+        while (pointer.Pressed == Object && !_hasLongClicked)
+        {
+            yield return null;
+            TryLongClick(pointer);
+        }
+    }
+
+    /// <summary>What has become a drag, was taken back or slid off the object is no long click.</summary>
+    private void TryLongClick(PointerEvent pointer)
+    {
+        if (WantsLongClick && !_hasLongClicked && Clock.RealTime - _pressedAt >= longClickDuration / 1000d
+            && pointer is { IsDragging: false, IsCanceled: false } && pointer.Pressed == Object
+            && pointer.Over?.Transform.IsWithin(Transform) == true)
+        {
+            _hasLongClicked = true;
+            LongClick();
+        }
     }
 }

@@ -76,7 +76,7 @@ public abstract partial class HomeSceneBase : SceneBase
     protected override void onResume()
     {
         base.onResume();
-        HomeUI.GetCrystalButton().SetOnClickListener(_ => UnlessLeaving(() => HomeUI.OpenCrystalShop?.Invoke(onCrystalsBought)));
+        HomeUI.GetCrystalButton().SetOnClickListener(_ => HomeUI.OpenCrystalShop?.Invoke(onCrystalsBought));
         HomeUI.GetBackButton().SetOnClickListener(_ => onBackPressed());
         HomeUI.SetOnTabChangeListener((_, position) => onTabChanged(position));
         SetTitle(null);
@@ -86,7 +86,7 @@ public abstract partial class HomeSceneBase : SceneBase
         _tab ??= HomeUI.GetSelectedTab();
         SetCurrentTabButton(_tab.Value);
         RefreshPlayerStatus();
-        HomeUI.SetOnNameClickListener(() => UnlessLeaving(ShowProfileBoard));
+        HomeUI.SetOnNameClickListener(ShowProfileBoard);
         if (defaultBGM)
         {
             Sound.PlayBgm("sound/bgm/" + bgm, true);
@@ -162,13 +162,4 @@ public abstract partial class HomeSceneBase : SceneBase
     protected void ShowTab(bool visible) => HomeUI.ShowTab(visible);
 
     protected void ShowHeader(bool visible) => HomeUI.ShowHeader(visible);
-
-    /// <summary>The header stays while the screen slides out. A board opened then would report to a screen that is gone.</summary>
-    private void UnlessLeaving(Action open)
-    {
-        if (!IsFinishing())
-        {
-            open();
-        }
-    }
 }

@@ -13,14 +13,7 @@ public sealed partial class SceneHome
     private void Wire(View button, int type, NewBadge.SET place, Action<bool> onClick)
     {
         var badged = _buttons[type] = new(button, type, place);
-        button.SetOnClickListener(_ =>
-        {
-            // Of two buttons tapped at once, only the first opens its screen.
-            if (!IsFinishing() && !Loading.IsShow())
-            {
-                onClick(badged.dropBadge());
-            }
-        });
+        button.SetOnClickListener(_ => onClick(badged.dropBadge()));
     }
 
     /// <summary>Pins on the badges of what is new, and shows the information page at once when it is among that.</summary>

@@ -57,12 +57,6 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
 
     private void ShowBoosterPanel()
     {
-        // A second tap, while the first is on its way or the screen is leaving for the opening, must not buy again.
-        if (Loading.IsShow() || IsFinishing())
-        {
-            return;
-        }
-
         if (UserItemData.HasItem(_option.needItem) is null)
         {
             DialogController.ShowDialog<AlertDialog>().SetMessage("必要なアイテムが足りません。");

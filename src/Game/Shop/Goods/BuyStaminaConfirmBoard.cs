@@ -11,9 +11,6 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
 {
     public const string Title = "スタミナ回復";
 
-    // Time for the opener's effect.
-    private const int ResultDelay = 1500;
-
     public void SetBuyCompleteListener(BuyItem? listener) => SetOnCompleteCallback(listener);
 
     public override void Show()
@@ -41,7 +38,7 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
     {
         if (result)
         {
-            Runnable.Delay(static () => DialogController.ShowDialog<BuyStaminaResultBoard>(), ResultDelay);
+            HealStaminaEffect.Play();
         }
     }
 }

@@ -33,19 +33,11 @@ public sealed class SceneShopEntry : HomeSceneBase
                 DialogController.ShowAlert(BuyStaminaConfirmBoard.Title, "スタミナは最大まで回復しています。").SetPositiveText("閉じる");
                 break;
             case ShopCategory.Stamina:
-                DialogController.ShowDialog<BuyStaminaConfirmBoard>().SetBuyCompleteListener(_ => CelebrateRefill());
+                DialogController.ShowDialog<BuyStaminaConfirmBoard>().SetBuyCompleteListener(_ => RefreshPlayerStatus());
                 break;
             default:
                 StartScene(SceneShop.Scene, SceneShop.MakeIntent(category), 0);
                 break;
         }
-    }
-
-    private void CelebrateRefill()
-    {
-        var effect = new HealStaminaEffect();
-        AddView(effect);
-        effect.Play(effect.Destroy);
-        RefreshPlayerStatus();
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class SceneBoosterResult : SceneBase
 
     private List<BuyCard> getItems = [];
     private List<Item> getBonus = [];
-    private float? _swipeStart;
+    private float _swipeStart;
     private bool isDrag;
 
     /// <summary>The show; there is none without a whole pack.</summary>
@@ -62,7 +62,7 @@ public sealed partial class SceneBoosterResult : SceneBase
     protected override void onResume()
     {
         base.onResume();
-        (_swipeStart, isDrag) = (null, false);
+        isDrag = false;
         EnableBackKey(true);
         if (effector is null)
         {
@@ -88,15 +88,15 @@ public sealed partial class SceneBoosterResult : SceneBase
         }
     }
 
-    /// <summary>A swipe to the right cuts the pack. It is measured from the drag's first move.</summary>
+    /// <summary>A swipe to the right cuts the pack.</summary>
     private void onDrag(View.DragEvent drag)
     {
         switch (drag.action)
         {
             case _DragEvent.ACTION_DRAG_START or _DragEvent.ACTION_DRAG_END:
-                (_swipeStart, isDrag) = (null, drag.action == _DragEvent.ACTION_DRAG_START);
+                (_swipeStart, isDrag) = (drag.point.X, drag.action == _DragEvent.ACTION_DRAG_START);
                 break;
-            case _DragEvent.ACTION_DRAG when drag.point.X - (_swipeStart ??= drag.point.X) > SwipeDistance:
+            case _DragEvent.ACTION_DRAG when drag.point.X - _swipeStart > SwipeDistance:
                 effector?.Exec(false);
                 break;
         }

@@ -2,22 +2,19 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Widgets;
 
-/// <summary>Celebrates a refill of stamina over the whole screen, which takes no taps meanwhile.</summary>
-public sealed class HealStaminaEffect : View
+/// <summary>Celebrates a refill of stamina over everything: until it has ended, nothing else can be touched.</summary>
+public sealed class HealStaminaEffect() : IDialog("shop/ui/UI_SP_50001000_StaminaRecovry")
 {
-    public HealStaminaEffect() : base("shop/ui/UI_SP_50001000_StaminaRecovry")
+    /// <summary>Plays, tells how much stamina there is, and calls back when the player has read it.</summary>
+    public static void Play(Action? onRead = null)
     {
-        SetName("HealEffect");
-        Need<View>("Blind").SetOnClickListener(static _ => { });
+        var effect = DialogController.ShowDialog<HealStaminaEffect>();
+        effect.Play("On", _ =>
+        {
+            effect.Close();
+            DialogController.ShowDialog<BuyStaminaResultBoard>().SetOnCloseListener(onRead);
+        });
     }
 
-    public delegate void OnComplete();
-
-    /// <summary>Leaves an empty view behind, which its owner removes.</summary>
-    public void Play(OnComplete? callback) => Play("On", _ =>
-    {
-        Need<View>("Blind").Destroy();
-        Need<View>("Effect").Destroy();
-        callback?.Invoke();
-    });
+    public override bool IsCancelable() => false;
 }

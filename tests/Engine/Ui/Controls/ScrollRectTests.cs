@@ -60,6 +60,19 @@ public sealed class ScrollRectTests : CanvasFixture
         Assert.Equal((place, changes), (_content.AnchoredPosition.Y, _changes));
     }
 
+    [Fact]
+    public void A_flick_within_one_slow_frame_moves_the_list_all_the_way_and_on()
+    {
+        PointerDispatcher.Down(0, new(200, 100));
+        PointerDispatcher.Move(0, new(200, 200));
+        PointerDispatcher.Up(0, new(200, 200));
+        FrameLoop.Step(0.15f);
+        Assert.InRange(_content.AnchoredPosition.Y, 100, 250);
+        var released = _content.AnchoredPosition.Y;
+        Frames(10);
+        Assert.True(_content.AnchoredPosition.Y > released + 50);
+    }
+
     [Theory]
     [InlineData(ScrollMovement.Elastic, 20, 160)]
     [InlineData(ScrollMovement.Clamped, 0, 0)]

@@ -27,8 +27,9 @@ public sealed class DialogTests : IDisposable
     {
         var dialog = Show<ConfirmDialog>("a");
         dialog.SetPositiveButton("決定", () => _calls.Add("yes"));
-        _host.Click("決定");
-        _host.Click("決定");
+        var button = ScreenObjects.Reach("決定");
+        _host.Click(button);
+        _host.Click(button);
         _host.Press(Key.Escape);
         Assert.Equal(["yes"], _calls);
         _host.Advance(0.3f);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
@@ -34,14 +35,45 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_press_that_slid_off_does_not_cut_the_next_one_short()
+    public void What_ended_slid_off_or_became_a_drag_is_no_long_click()
     {
         var view = Add("View", 0);
         view.SetOnClickListener(_ => _calls.Add("click"));
         view.SetOnLongClickListener(_ => _calls.Add("long click"));
         _stage.Drag(Middle, Middle + new Vector2(0, 400), 8);
         Press(frames: 10);
+        _stage.Step(20);
         Assert.Equal(["click"], _calls);
+
+        _stage.Drag(Middle, Middle + new Vector2(0, 400), 20);
+        view.SetOnDragListener((_, _) => { });
+        _stage.Drag(Middle, Middle + new Vector2(0, 60), 20);
+        Assert.Equal(["click"], _calls);
+    }
+
+    [Fact]
+    public void A_hold_and_a_swipe_count_however_few_frames_they_get()
+    {
+        var view = Add("View", 0);
+        view.SetOnClickListener(_ => _calls.Add("click"));
+        view.SetOnLongClickListener(_ => _calls.Add("long click"));
+        PointerDispatcher.Down(0, Middle);
+        FrameLoop.Step(0.35f);
+        FrameLoop.Step(0.35f);
+        PointerDispatcher.Up(0, Middle);
+        FrameLoop.Step(0.35f);
+        Assert.Equal(["long click"], _calls);
+
+        var gesture = new GestureDetector();
+        gesture.SetOnScrollListener((_, x, _) => _calls.Add($"scroll {x:0}"));
+        gesture.SetOnSwipeListener((_, x, _) => _calls.Add(x > 0 ? "swipe" : "swipe back"));
+        view.SetOnDragListener((_, ev) => gesture.onDragEvent(ev));
+        _calls.Clear();
+        PointerDispatcher.Down(0, Middle);
+        PointerDispatcher.Move(0, Middle + new Vector2(40, 0));
+        PointerDispatcher.Up(0, Middle + new Vector2(60, 0));
+        FrameLoop.Step(0.35f);
+        Assert.Equal(["scroll 40", "scroll 20", "swipe"], _calls);
     }
 
     [Fact]
@@ -68,7 +100,7 @@ public sealed class TouchTests : IDisposable
         PointerDispatcher.Move(0, Middle + new Vector2(300, 0));
         PointerDispatcher.Up(0, Middle + new Vector2(300, 0));
         _stage.Step();
-        Assert.Equal(["card 1 over ", "card 2 over ", "card 2 over Table", "Table 4 of Card", "card 3 over Table"], _calls);
+        Assert.Equal(["card 1 over Card", "card 2 over ", "card 2 over Table", "Table 4 of Card", "card 3 over Table"], _calls);
         Assert.True(shadow.content.IsDestroyed);
     }
 

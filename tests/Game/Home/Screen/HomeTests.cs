@@ -345,13 +345,17 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void The_header_opens_no_board_for_a_screen_that_is_leaving()
+    public void A_leaving_screen_takes_no_more_taps_and_neither_do_header_footer_and_boards()
     {
         using var host = PlayerHost.At("scene/ShopEntry");
-        SceneBase.GetCurrent()!.StartScene("scene/GameMenu", null, 0);
-        host.Click("BtnCrystal");
-        host.WaitForScreen("GameMenu");
-        Assert.False(DialogController.IsShow());
+        host.Tap("TxtName");
+        host.WaitFor("プロフィール");
+        string[] controls = ["BtnCrystal", "TxtName", "BtnDeck", "Btn_Copy_UserID"];
+        Assert.Contains(controls, host.CanTouch);
+        SceneBase.GetCurrent()!.Finish();
+        Assert.DoesNotContain(controls, host.CanTouch);
+        host.WaitForScreen(PlayerHost.Ground);
+        Assert.Contains(controls, host.CanTouch);
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed class CardDetailBoardTests : IDisposable
         _host.Settle();
         Assert.Equal((true, false, false), (_host.Shows("Btn_Synthesis"), IsUsable("Btn_Synthesis"), _host.Shows("Btn_Liquify")));
         _host.Click("Btn_Awake");
-        _host.Click("Btn_Awake");
+        Assert.False(_host.CanTouch("Btn_Awake"));
         _host.Settle();
         Assert.Equal(["blank", "evolve", "closed"], heard);
     }

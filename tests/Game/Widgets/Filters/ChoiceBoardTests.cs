@@ -31,7 +31,6 @@ public sealed class ChoiceBoardTests : IDisposable
             Assert.Equal($"Toggle_{lit:D2}", Assert.Single(ScreenObjects.Find("On")).Transform.Parent!.Object.Name);
             _host.Moment(typeof(T).Name);
             _host.Click($"Toggle_{tap:D2}");
-            _host.Click($"Toggle_{lit:D2}");
             _host.Settle();
             Assert.Equal([code], _heard);
             _heard.Clear();

@@ -65,11 +65,6 @@ public sealed class SceneFriendRentalList : HomeSceneBase
 
     private void OnSelectFriend(FriendData friendData)
     {
-        if (IsFinishing())
-        {
-            return;
-        }
-
         isItemSelect = true;
         Loading.StartLoading(true);
         SetResult(RESULT_OK, new Intent().Set("deckId", deckId).Set("friendId", friendData.GetUid()).Set("friendCard", friendData.GetCard()));

@@ -45,11 +45,6 @@ public sealed partial class SceneNormalQuest
 
     private void onItemClick(Quest tapped)
     {
-        if (IsFinishing() || DialogController.IsShow() || Loading.IsShow())
-        {
-            return;
-        }
-
         quest = tapped;
         if (!quest.IsValid(ticket))
         {
@@ -175,13 +170,7 @@ public sealed partial class SceneNormalQuest
     {
         UserData.ClearCache();
         RefreshPlayerStatus();
-        var effect = new HealStaminaEffect();
-        Need<View>("HomeLayout").AddView(effect);
-        effect.Play(() =>
-        {
-            effect.Destroy();
-            DialogController.ShowDialog<BuyStaminaResultBoard>().SetOnCloseListener(callback);
-        });
+        HealStaminaEffect.Play(callback);
     }
 
     private sealed class TicketNotOwned() : CommonDialog("quest/ui/UI_QS_00091000_Diarog_TicketNotOwned")

@@ -123,7 +123,7 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
 
     private void Unfold(View? row, QuestGroup group)
     {
-        if (_unfolded.IsVisible() || IsFinishing())
+        if (_unfolded.IsVisible())
         {
             return;
         }

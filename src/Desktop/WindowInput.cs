@@ -95,9 +95,11 @@ internal sealed unsafe class WindowInput(GameWindow window)
                 HandleFinger(happened.tfinger);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                NoteModifiers(happened.key.mod);
                 HandleKeyDown(happened.key);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
+                NoteModifiers(happened.key.mod);
                 Controls.KeyUp(ToKey(happened.key.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
@@ -190,9 +192,13 @@ internal sealed unsafe class WindowInput(GameWindow window)
             window.ToggleFullScreen();
         }
 
-        Controls.ControlHeld = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-        Controls.ShiftHeld = (pressed.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
         Controls.KeyDown(key);
+    }
+
+    private static void NoteModifiers(SDL_Keymod held)
+    {
+        Controls.ControlHeld = (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        Controls.ShiftHeld = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
     }
 
     private Vector2 ToScreen(float x, float y)
@@ -205,6 +211,7 @@ internal sealed unsafe class WindowInput(GameWindow window)
     {
         SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
         SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
         SDL_Keycode.SDLK_DELETE => Key.Delete,
         SDL_Keycode.SDLK_LEFT => Key.Left,

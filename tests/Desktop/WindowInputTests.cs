@@ -52,6 +52,18 @@ public sealed unsafe class WindowInputTests : IDisposable
     }
 
     [Fact]
+    public void Shift_is_held_until_its_own_key_comes_up()
+    {
+        Happen(KeyOf(SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_Keymod.SDL_KMOD_LSHIFT));
+        Assert.True(Controls.ShiftHeld);
+        Happen(KeyOf(SDL_EventType.SDL_EVENT_KEY_UP, SDL_Keymod.SDL_KMOD_NONE));
+        Assert.False(Controls.ShiftHeld);
+
+        static SDL_Event KeyOf(SDL_EventType type, SDL_Keymod held) =>
+            new() { key = new() { type = type, key = SDL_Keycode.SDLK_LSHIFT, mod = held } };
+    }
+
+    [Fact]
     public void The_mouse_plays_two_fingers_where_a_screen_takes_them()
     {
         var wheel = new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = 1, mouse_x = 500, mouse_y = 480 } };

@@ -17,6 +17,9 @@ public enum Key
     /// <summary>Confirms a text.</summary>
     Enter,
 
+    /// <summary>Leads to the next field.</summary>
+    Tab,
+
     /// <summary>Deletes backwards.</summary>
     Backspace,
 

@@ -8,9 +8,10 @@ public static class TextInput
 {
     private static readonly List<TypedInput> Waiting = [];
     private static ITextTarget? _target;
+    private static int _takenIn;
 
-    /// <summary>True while a field wants text.</summary>
-    public static bool IsWanted => _target is not null;
+    /// <summary>True while a field wants text and a tap would reach it.</summary>
+    public static bool IsWanted { get; private set; }
 
     /// <summary>Where the caret stands on the screen, in pixels from the lower left.</summary>
     public static Rectangle CaretArea => _target?.CaretArea ?? default;
@@ -38,7 +39,7 @@ public static class TextInput
         if (_target != target)
         {
             var before = _target;
-            _target = target;
+            (_target, _takenIn) = (target, Clock.Frame);
             Waiting.Clear();
             Leave(before);
         }
@@ -56,24 +57,29 @@ public static class TextInput
 
     internal static void Dispatch()
     {
-        if (!EventSystem.IsAnyRunning && _target is { } idle)
-        {
-            Release(idle);
-        }
-
         // A field may give the keyboard away while it reads; what follows was not meant for the next one.
-        for (var i = 0; i < Waiting.Count && _target is { } target; i++)
+        for (var i = 0; i < Waiting.Count && FindTarget() is { } target; i++)
         {
             Guarded.Run(target, Waiting[i], static (field, input) => input.WriteTo(field));
         }
 
         Waiting.Clear();
+        IsWanted = FindTarget() is not null;
     }
 
     internal static void Reset()
     {
-        _target = null;
+        (_target, IsWanted) = (null, false);
         Waiting.Clear();
+    }
+
+    /// <summary>The field with the keyboard, unless a dialog or the like lies over it or its screen is leaving: it waits then.</summary>
+    private static ITextTarget? FindTarget()
+    {
+        // A dialog fades in: there is nothing to tap in the frame after the one that opened it.
+        var isInReach = _target is { } target && (_takenIn >= Clock.Frame - 1
+            || PointerDispatcher.HitTop(target.CaretArea.Centre)?.Object.Transform.IsWithin(target.Object.Transform) == true);
+        return isInReach ? _target : null;
     }
 
     private static void Leave(ITextTarget? target)

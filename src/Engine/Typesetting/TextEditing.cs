@@ -44,7 +44,7 @@ internal sealed class TextEditing
     public void Insert(string text, int maxLength, Func<string, int, char, char>? validate)
     {
         RemoveSelection();
-        foreach (var typed in text)
+        foreach (var typed in Kana.Join(text))
         {
             if (char.IsControl(typed) || (maxLength > 0 && Text.Length >= maxLength))
             {

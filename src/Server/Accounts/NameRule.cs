@@ -1,3 +1,4 @@
+using System.Text;
 using Quorvel.Server.Api;
 using Quorvel.Server.Master;
 
@@ -9,13 +10,11 @@ public static class NameRule
     public static void Check(string name, MasterTables master)
     {
         Refusal.If(name.Length is 0 or > NameLimit.Length, ApiError.NameLength);
-        Refusal.If(name.Any(char.IsControl) || HasBrokenSurrogate(name), ApiError.NameCharacters);
+        Refusal.If(name.EnumerateRunes().Any(static rune => rune == Rune.ReplacementChar || Invisible.Is(rune)), ApiError.NameCharacters);
         Refusal.If(string.IsNullOrWhiteSpace(name), ApiError.NameBlank);
         // The client's JSON model takes the text null for no name at all.
         Refusal.If(
             name == "null" || master.BannedWords.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)),
             ApiError.NameWord);
     }
-
-    private static bool HasBrokenSurrogate(string name) => name.EnumerateRunes().Any(rune => rune.Value == 0xFFFD);
 }

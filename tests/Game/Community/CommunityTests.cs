@@ -147,9 +147,7 @@ public sealed class CommunityTests
     {
         using var host = PlayerHost.At("scene/FriendAllList");
         SceneBase.GetCurrent()!.Finish();
-        host.Click("並べ替え");
-        host.WaitForScreen(PlayerHost.Ground);
-        Assert.False(DialogController.IsShow());
+        Assert.False(host.CanTouch("並べ替え"));
     }
 
     [Fact]

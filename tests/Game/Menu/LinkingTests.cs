@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
@@ -124,9 +125,11 @@ public sealed class LinkingTests : IDisposable
 
     private void SignIn()
     {
+        _host.Tap("ログイン");
+        _host.Answer("アカウント名を入力してください。");
         _host.Tap("EdtName");
         _host.Type("mina");
-        _host.Tap("EdtPassword");
+        _host.Press(Key.Tab);
         _host.Type("gold moon");
         _host.Tap("ログイン");
     }

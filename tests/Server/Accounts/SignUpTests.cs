@@ -38,6 +38,8 @@ public class SignUpTests
     [InlineData("", 52)]
     [InlineData("一二三四五六七八九十一二三", 52)]
     [InlineData("あ\u0007い", 103)]
+    [InlineData("\u200B\u202E", 103)]
+    [InlineData("\u3164", 103)]
     [InlineData("　 ", 109)]
     [InlineData("null", 108)]
     [InlineData("ばか者", 108)]

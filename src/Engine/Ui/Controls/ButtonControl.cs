@@ -11,15 +11,12 @@ public sealed class ButtonControl : Control, IPointerClickHandler
     /// <inheritdoc/>
     public void OnPointerClick(PointerEvent pointer) => Press();
 
-    /// <summary>Does what a click does, and says whether it could.</summary>
-    public bool Press()
+    /// <summary>Does what a click does.</summary>
+    public void Press()
     {
-        var can = IsUsable;
-        if (can)
+        if (IsUsable)
         {
             Clicked?.Invoke();
         }
-
-        return can;
     }
 }

@@ -46,8 +46,11 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
     /// <summary>Called when the player ends typing.</summary>
     public Action<string>? Ended { get; set; }
 
-    /// <summary>Called after that when the player ended it with the Enter key; false lets them go on typing.</summary>
-    public Func<bool>? Entered { get; set; }
+    /// <summary>What the Enter key does; without it, it ends the typing.</summary>
+    public Action? Entered { get; set; }
+
+    /// <summary>Where the Tab key leads.</summary>
+    public InputFieldControl? Next { get; set; }
 
     /// <summary>True while the field takes the keyboard.</summary>
     [field: NotCopied]
@@ -110,16 +113,14 @@ public sealed class InputFieldControl : Control, IPointerClickHandler, ITextTarg
 
         switch (key)
         {
-            case Key.Enter:
-                TextInput.Release(this);
-                if (Entered?.Invoke() == false)
-                {
-                    Focus();
-                }
-
+            case Key.Enter when Entered is not null:
+                Entered();
                 return;
-            case Key.Escape:
+            case Key.Enter or Key.Escape:
                 TextInput.Release(this);
+                return;
+            case Key.Tab:
+                Next?.Focus();
                 return;
             case Key.Backspace or Key.Delete:
                 _editing.Erase(forward: key == Key.Delete);

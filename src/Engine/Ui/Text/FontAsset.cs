@@ -19,6 +19,9 @@ public sealed class FontAsset(string name, ReadOnlyMemory<byte> file) : IAsset
     /// <summary>Asked first for the characters that this font lacks; to be set before the font is used.</summary>
     public FontAsset? Next { get; init; }
 
+    /// <summary>False for a character that neither this font nor one that lends to it has: a box would stand in its place.</summary>
+    public bool Has(char character) => Face.Find(character).Number != 0;
+
     /// <summary>The letters; those of the standard font when the file is damaged.</summary>
     internal FontFace Face => _face ??= FontFace.Read(Name, File, Next) ?? Standard.Face;
 }

@@ -49,8 +49,8 @@ public class ButtonView : ControlView<ButtonControl>
         listener?.Invoke(this);
     };
 
-    /// <summary>Does what a tap does, and says whether it could.</summary>
-    public bool Press() => control.Press();
+    /// <summary>Does what a tap does.</summary>
+    public void Press() => control.Press();
 
     public virtual void SetImageSource(string? path)
     {

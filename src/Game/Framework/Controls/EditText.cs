@@ -1,8 +1,9 @@
+using System.Text;
 using Quorvel.Engine.Ui;
 
 namespace Quorvel.Game.Framework;
 
-/// <summary>A line that the player types. Characters beyond the basic plane, such as emoji, are refused.</summary>
+/// <summary>A line that the player types. What cannot be seen is refused, and so are characters beyond the basic plane, such as emoji.</summary>
 public class EditText : View
 {
     private readonly InputFieldControl input;
@@ -38,6 +39,6 @@ public class EditText : View
     /// <summary>The Enter key presses this button.</summary>
     public void ConfirmWith(ButtonView button) => input.Entered = button.Press;
 
-    private static char ValidateInput(char addedChar) =>
-        char.IsSurrogate(addedChar) ? '\0' : addedChar;
+    private char ValidateInput(char addedChar) =>
+        Rune.TryCreate(addedChar, out var rune) && !Invisible.Is(rune) && (input.Secret || FontAsset.Standard.Has(addedChar)) ? addedChar : '\0';
 }

@@ -31,16 +31,13 @@ public class CommonDialog : IDialog
             btnNegative.SetClickSe(SeData.Get(SeData.ID.BUTTON_CANCEL)?.GetTop());
         }
 
-        // The Enter key leads from line to line, and from the last one to the answer.
-        var next = btnPositive is null ? null : (Func<bool>)btnPositive.Press;
-        foreach (var line in obj.FindAllBelow<InputFieldControl>().Reverse())
+        // The Tab key leads from line to line, and so does the Enter key, from the last one to the answer.
+        var lines = obj.FindAllBelow<InputFieldControl>().ToArray();
+        for (var i = 0; i < lines.Length; i++)
         {
-            line.Entered = next;
-            next = () =>
-            {
-                line.Focus();
-                return true;
-            };
+            var isLast = i == lines.Length - 1;
+            lines[i].Next = lines[isLast ? 0 : i + 1];
+            lines[i].Entered = isLast ? btnPositive is null ? null : btnPositive.Press : lines[i + 1].Focus;
         }
 
         SetOnPositiveClickListener(null);

@@ -54,15 +54,15 @@ public static partial class ApiRequest
         CloseToPage(dialog, Define.STORE_URL);
     }
 
-    /// <summary>True when a text has 1 to max characters; otherwise a dialog says what is wrong.</summary>
-    public static bool CheckInputText(string text, int max)
+    /// <summary>True when a text has 1 to max characters; otherwise a dialog says what is wrong, and calls back when it was read.</summary>
+    public static bool CheckInputText(string text, int max, Action? onRead = null)
     {
         var problem = text.Length == 0 ? "1文字以上入力してください"
             : text.Length > max ? $"最大{max}文字までです"
             : null;
         if (problem is not null)
         {
-            CreateErrorDialog(problem).Show();
+            DialogController.ShowError(problem, onRead);
         }
 
         return problem is null;

@@ -18,6 +18,20 @@ public sealed class SignInDialog : AlertDialog
 
     public string Password => _password.GetText();
 
+    /// <summary>The action runs only with both; the player is told what is missing.</summary>
+    public override void SetOnPositiveClickListener(Action? onClick) => btnPositive!.SetOnClickListener(_ =>
+    {
+        var missing = Name.Length == 0 ? "アカウント名" : Password.Length == 0 ? "パスワード" : null;
+        if (missing is null)
+        {
+            Answer(onClick);
+        }
+        else
+        {
+            DialogController.ShowError($"{missing}を入力してください。");
+        }
+    });
+
     public override void Show()
     {
         base.Show();

@@ -73,9 +73,8 @@ public static partial class UserData
     /// <summary>Creates the player. The other callback runs when the name was refused and the player has read why.</summary>
     public static void Register(int charId, string name, Action callback, Action errCallback)
     {
-        if (!ApiRequest.CheckInputText(name, PLAYER_NAME_MAX))
+        if (!ApiRequest.CheckInputText(name, PLAYER_NAME_MAX, errCallback))
         {
-            errCallback();
             return;
         }
 

@@ -85,6 +85,26 @@ public sealed class InputFieldTests : CanvasFixture
     }
 
     [Fact]
+    public void A_field_waits_while_something_lies_over_it()
+    {
+        var lines = 0;
+        _field.Entered = () => lines++;
+        Click(200);
+        Type("一");
+        var cover = Add<ImageGraphic>(0, 0, 1000, 1000).Object;
+        Frames(2);
+        Assert.False(TextInput.IsWanted);
+        Type("二");
+        Press(Key.Enter);
+
+        cover.Destroy();
+        Frames(2);
+        Type("三");
+        Press(Key.Enter);
+        Assert.Equal(("一三", 1, true), (_field.Text, lines, TextInput.IsWanted));
+    }
+
+    [Fact]
     public void Text_is_selected_cut_and_pasted()
     {
         Click(200);

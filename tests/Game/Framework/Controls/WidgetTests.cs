@@ -42,16 +42,17 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Typed_text_takes_kanji_but_no_emoji()
+    public void Typed_text_takes_kanji_but_no_emoji_and_nothing_that_cannot_be_seen()
     {
         var item = _stage.Add("Input", 400, 100);
         item.Add<ImageGraphic>();
-        item.Add<InputFieldControl>().Validate = static (_, _, letter) => letter == 'x' ? '\0' : letter;
+        var field = item.Add<InputFieldControl>();
+        (field.Display, field.Validate) = (item.Add<TextGraphic>(), static (_, _, letter) => letter == 'x' ? '\0' : letter);
         var input = new EditText(item);
         _stage.Click(new(540, 960));
-        TextInput.Commit("漢字x😀かな");
+        TextInput.Commit("漢字x😀か\u3099な\u200B\u2028\u202Eក");
         _stage.Step();
-        Assert.Equal("漢字かな", input.GetText());
+        Assert.Equal("漢字がな", input.GetText());
     }
 
     [Fact]

@@ -26,7 +26,10 @@ public sealed class FirstRunTests : IDisposable
         _host.WaitFor("キャラクター選択");
         Choose("BtnCharacter2");
         _host.Click("はい");
-        GiveName("");
+        _host.WaitFor("お名前");
+        _host.Press(Key.Enter);
+        _host.Press(Key.Enter);
+        Assert.False(TextInput.IsWanted);
         _host.Answer("1文字以上入力してください");
         GiveName("null");
         _host.Answer("使用できない");

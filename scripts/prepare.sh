@@ -3,8 +3,8 @@
 
 # Runs a command when no other script of this folder does so: two builds would write the same files.
 alone() {
-    command -v flock >/dev/null || { "$@"; return; }
     mkdir -p artifacts
+    command -v flock >/dev/null || { "$@"; return; }
     exec 9>artifacts/lock
     flock -n 9 || {
         echo "Waiting for another ./play or ./test, which is getting things ready ..."

@@ -31,7 +31,8 @@ public sealed class PlayScriptTests : IDisposable
         File.Copy(Path.Combine(new ServerOptions().ContentFolder, "..", "play"), At("play"));
         Write("sdk/dotnet", Sdk);
         File.SetUnixFileMode(At("sdk/dotnet"), (UnixFileMode)0b111_000_000);
-        foreach (var file in (string[])["scripts/prepare.sh", "src/Game/A.cs", "src/Game/B.cs", "content/card.xml", "a.props", "a.targets", "global.json"])
+        Write("scripts/prepare.sh", "alone() { mkdir -p artifacts && \"$@\"; }");
+        foreach (var file in (string[])["src/Game/A.cs", "src/Game/B.cs", "content/card.xml", "a.props", "a.targets", "global.json"])
         {
             Write(file, "");
         }
@@ -46,7 +47,7 @@ public sealed class PlayScriptTests : IDisposable
             ("a source", () => Write("src/Game/B.cs", "changed"), true),
             ("the content", () => Write("content/card.xml", "changed"), true),
             ("a project's settings", () => Write("a.props", "changed"), true),
-            ("a script", () => Write("scripts/prepare.sh", "true"), true),
+            ("a script", () => File.AppendAllText(At("scripts/prepare.sh"), "\ntrue"), true),
             ("a new file", () => Write("src/Game/C.cs", ""), true),
             ("a file less", () => File.Delete(At("src/Game/C.cs")), true),
             ("an older file", () => File.Move(At("other/A.cs"), At("src/Game/A.cs"), overwrite: true), true),

@@ -351,6 +351,24 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void A_list_of_invitations_says_when_the_last_one_was_withdrawn()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var friend = new Rival(host);
+        host.Befriend(friend);
+        friend.CreateRoom();
+        friend.Post("battle_invite", $$"""{"id":{{UserData.GetUid()}}}""");
+        host.Open(Lobby);
+        host.Tap(Join);
+        host.WaitFor("招待を見る");
+        friend.Post("battle_invite");
+        host.Advance(6);
+        host.Tap("招待を見る");
+        host.WaitFor("招待は届いていません");
+        host.Moment("room-invitations-none");
+    }
+
+    [Fact]
     public void Rooms_survive_the_random_tapper_while_a_guest_comes_and_goes()
     {
         foreach (var seed in RandomTapper.Seeds())

@@ -33,18 +33,20 @@ public static class ReplayCalls
     {
         var replay = Find(call);
         Refusal.If(replay.IsClosed && !IsOwn(call, replay), ApiError.BattleUnknown);
-        if (call.Player.LastReplay != replay.Id)
+        if (call.Player.LastReplay != replay.Id && !replay.IsClosed)
         {
-            call.Player.LastReplay = replay.Id;
             call.Records.Replays.AddView(replay.Id);
+            replay = replay with { Views = replay.Views + 1 };
         }
 
+        call.Player.LastReplay = replay.Id;
         return Show(replay, call.Records.Replays.ReadLog(replay.Id));
     }
 
     /// <summary>A battle as clients play it again.</summary>
     public static object Show(Replay replay, string log) => new
     {
+        view_count = replay.Views,
         seed = replay.Seed,
         players = replay.Sides.Select(side => Fighter.Show(side, idKey: "id")),
         log = new RawJson(log),

@@ -21,6 +21,7 @@ public sealed class ReplayTable(SqliteConnection connection)
             connection.Execute("insert into replay_side (player, replay) values ($1, $2)", side.Profile.Id, id);
         }
 
+        DropForgotten(replay.Sides.Select(side => side.Profile.Id));
         return id;
     }
 
@@ -45,6 +46,24 @@ public sealed class ReplayTable(SqliteConnection connection)
         Read,
         JsonSerializer.Serialize(players),
         withClosed);
+
+    /// <summary>Deletes battles of these players that have got too old for every list.</summary>
+    private void DropForgotten(IEnumerable<int> players)
+    {
+        connection.Execute(
+            $"""
+            delete from replay
+            where id in (select replay from replay_side where player in (select value from json_each($1)))
+            and (kind <> $2 or (select count(*) from replay newer where kind = $2 and closed = 0 and newer.id > replay.id) >= {ListLength})
+            and not exists (
+                select 1 from replay_side side where side.replay = replay.id and {ListLength} > (
+                    select count(*) from replay_side later join replay newer on newer.id = later.replay
+                    where later.player = side.player and later.replay > replay.id and newer.closed = 0))
+            """,
+            JsonSerializer.Serialize(players),
+            (int)BattleKind.Ranked);
+        connection.Execute("delete from replay_side where replay not in (select id from replay)");
+    }
 
     private static Replay Read(SqliteDataReader row) => new(
         row.GetInt32(0), (BattleKind)row.GetInt32(1), row.GetInt64(2), row.GetInt32(3), row.IsDBNull(4) ? null : row.GetInt32(4),

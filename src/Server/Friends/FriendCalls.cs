@@ -38,9 +38,12 @@ public static class FriendCalls
         }
     }
 
-    /// <summary>Asks another player to be a friend, or accepts when that one asked first.</summary>
+    /// <summary>
+    /// Asks another player to be a friend, or accepts when that one asked first. The reply says whether they are friends, as the
+    /// other may have asked, or thought better of it, unseen by the client.
+    /// </summary>
     [Post(ApiPath.FriendRequest)]
-    public static void Request(PlayerCall call)
+    public static object Request(PlayerCall call)
     {
         var id = Profile(call, call.Arguments.Int("id")).Id;
         var (player, other) = (call.Player, call.FindPlayer(id));
@@ -48,7 +51,7 @@ public static class FriendCalls
         var present = player.Relations.GetValueOrDefault(id)?.Kind;
         if (present is RelationKind.Friend or RelationKind.Asked)
         {
-            return;
+            return Reply();
         }
 
         var count = player.Relations.Values.Count(relation => relation.Kind != RelationKind.Asking);
@@ -57,7 +60,7 @@ public static class FriendCalls
         {
             call.Befriend(id);
             other?.Befriend(player.Id, isNew: true);
-            return;
+            return Reply();
         }
 
         player.Relations[id] = new Relation(RelationKind.Asked, call.Now);
@@ -69,6 +72,10 @@ public static class FriendCalls
                 other.Player.Badges[Badge.Friends] = call.Now;
             }
         }
+
+        return Reply();
+
+        object Reply() => new { established = player.IsFriend(id) };
     }
 
     /// <summary>Ends whatever relation there is; without an id, refuses everybody who asks.</summary>

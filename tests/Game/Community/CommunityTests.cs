@@ -1,6 +1,7 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Community;
@@ -34,6 +35,29 @@ public sealed class CommunityTests
         host.WaitForScreen("CommunityEntry");
         host.Settle();
         Assert.False(HasBadge("Btn_FriendApprovingList") || HasBadge("Btn_FriendList"));
+    }
+
+    [Fact]
+    public void What_the_other_has_done_meanwhile_decides_whether_they_are_friends()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var (asker, doubter) = (new Rival(host), new Rival(host));
+        var me = $$"""{"id":{{UserData.GetUid()}}}""";
+        doubter.Post("friend_request", me);
+        host.Await(FriendDataList.Load);
+        asker.Post("friend_request", me);
+        doubter.Post("friend_refuse", me);
+        foreach (var (other, answer, areFriends) in ((Rival, string, bool)[])[(asker, "承認しました。", true), (doubter, "フレンド申請しました。", false)])
+        {
+            FriendConfirmBoard.ShowRequestDialog(other.Id, null);
+            host.Tap("Btn_Request");
+            host.Answer(answer, "閉じる");
+            Assert.Equal((areFriends, areFriends), (FriendDataList.IsFriend(other.Id), host.Shows("Icon_Friend")));
+            host.Settle();
+            host.Moment("request-answered");
+            host.Press(Key.Escape);
+            host.AdvanceUntil(static () => !DialogController.IsShow(), "The board stays.");
+        }
     }
 
     [Fact]

@@ -185,7 +185,29 @@ public class BattleTests
         Assert.Equal(243, await client.RefusedAsync("battle_close", close));
         Assert.Equal(241, await other.RefusedAsync($"battle_detail?id={id}"));
         Assert.Equal(0, (await other.GetAsync("battle_list?kind=1")).Count);
-        Assert.True((await client.GetAsync("battle_list?kind=2"))[0]["closed"].AsBool);
+        await client.GetAsync($"battle_detail?id={id}");
+        var own = (await client.GetAsync("battle_list?kind=2"))[0];
+        Assert.Equal((true, 1), (own["closed"].AsBool, own["view_count"].AsInt));
+    }
+
+    [Fact]
+    public async Task A_replay_is_kept_as_long_as_some_list_shows_it()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (client, other) = (await server.SignUpAsync(), await server.SignUpAsync());
+        var first = await AddReplayAsync(server, client);
+        foreach (var (player, isKept) in ((TestClient, bool)[])[(other, true), (client, false)])
+        {
+            for (var i = 0; i < 50; i++)
+            {
+                Assert.Equal(first, (await client.GetAsync("battle_list?kind=2")).Childs.Last()["id"].AsInt);
+                await AddReplayAsync(server, player);
+            }
+
+            Assert.Equal(isKept, (await client.GetAsync("battle_list?kind=2")).Childs.Any(replay => replay["id"].AsInt == first));
+        }
+
+        Assert.Equal(241, await client.RefusedAsync($"battle_detail?id={first}"));
     }
 
     private static async Task<int> AddReplayAsync(TestServer server, TestClient client)

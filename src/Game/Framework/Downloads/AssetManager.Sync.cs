@@ -66,6 +66,13 @@ public static partial class AssetManager
     public static void SyncMaster(Action onComplete) =>
         SyncAsset(onComplete, Array.ConvertAll(MasterFiles, static file => "master/" + file));
 
+    /// <summary>The screen that waited for the sync is gone.</summary>
+    public static void AbandonSync()
+    {
+        DownloadManager.Abandon();
+        PlatformServices.Sleep.KeepAwake(false);
+    }
+
     private static long? ReadStamp(Dictionary<string, string>? header) =>
         header is not null && header.TryGetValue("Last-Modified", out var text)
         && DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time)

@@ -64,7 +64,7 @@ public static partial class DownloadManager
         requests.ForEach(static transfer => transfer.Dispose());
         requests.Clear();
         runRequests.Clear();
-        isError = false;
+        (downloadSize, downloadedSize, isError) = (0, 0, false);
     }
 
     /// <summary>Bytes of the whole batch.</summary>
@@ -85,7 +85,7 @@ public static partial class DownloadManager
     public static void Reset()
     {
         Abandon();
-        (onComplete, onDownload, downloadSize, downloadedSize) = (null, null, 0, 0);
+        (onComplete, onDownload) = (null, null);
     }
 
     private static void RunDownload()

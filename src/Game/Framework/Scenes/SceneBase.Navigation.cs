@@ -49,7 +49,7 @@ public partial class SceneBase
             Unload(open);
         }
 
-        DownloadManager.Abandon();
+        AssetManager.AbandonSync();
         AssetManager.UnloadPackages();
         Scenes.Load(sceneName, alone: true);
     }

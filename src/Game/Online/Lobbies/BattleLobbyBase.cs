@@ -50,7 +50,8 @@ public abstract class BattleLobbyBase : HomeSceneBase
             return;
         }
 
-        StartScene("scene/Matching", new Intent().Set("url", url).Set("kind", kind), 0);
+        // The battle marks an opponent who is a friend.
+        FriendDataList.Load(() => StartScene("scene/Matching", new Intent().Set("url", url).Set("kind", kind), 0));
     }
 
     private void GiveUp()

@@ -13,8 +13,10 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
 
     private static readonly List<ReplayData> replay = [];
 
+    /// <summary>The views that the server has told last, by battle: several lists may show it.</summary>
+    private static readonly Dictionary<int, int> views = [];
+
     private readonly List<ReplayUserData> user = [];
-    private int countView = countView;
 
     /// <summary>Only its two players can see it.</summary>
     public bool isClosed { get; set; } = closed;
@@ -56,12 +58,19 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     /// <summary>The newest battle first, in spite of the name.</summary>
     public static int SortGetTimeAsc(ReplayData a, ReplayData b) => (b.GetTime(), b.GetId()).CompareTo((a.GetTime(), a.GetId()));
 
-    public static void Reset() => replay.Clear();
+    /// <summary>Whoever watches a battle hears how many have done so.</summary>
+    public static void NoteViews(int id, int count) => views[id] = count;
+
+    public static void Reset()
+    {
+        replay.Clear();
+        views.Clear();
+    }
 
     public int GetId() => id;
 
     /// <summary>-1 when the server does not tell.</summary>
-    public int GetViewCount() => countView;
+    public int GetViewCount() => views.GetValueOrDefault(id, countView);
 
     public int GetTime() => time;
 
@@ -71,19 +80,12 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
 
     public ReplayUserData GetUser(int idx) => user[idx];
 
-    public void IncViewCount()
-    {
-        if (!isClosed)
-        {
-            countView++;
-        }
-    }
-
     private static ReplayData Read(JSONObject row)
     {
-        var (views, winner) = (row["view_count"], row["winner_id"]);
+        var (id, count, winner) = (row["id"].AsInt, row["view_count"], row["winner_id"]);
+        views.Remove(id);
         var record = new ReplayData(
-            row["id"].AsInt, views.IsNothing() ? -1 : views.AsInt, row["time"].AsInt, row["closed"].AsBool, winner.IsNothing(), winner.AsInt);
+            id, count.IsNothing() ? -1 : count.AsInt, row["time"].AsInt, row["closed"].AsBool, winner.IsNothing(), winner.AsInt);
         record.user.AddRange(new ReplayUserData(row["players"][0]), new ReplayUserData(row["players"][1]));
         return record;
     }

@@ -143,6 +143,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
             return;
         }
 
+        ReplayData.NoteViews(GetIntent().Get("id", 0), detail["view_count"].AsInt);
         _room = new(detail, detail["players"][0], detail["players"][1]);
         // Without its seed the battle would be dealt other cards.
         if (!_room.HasBothDecks || _room.seed == 0)

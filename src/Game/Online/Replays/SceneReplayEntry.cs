@@ -42,15 +42,19 @@ public sealed class SceneReplayEntry : HomeSceneBase
 
     protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
     {
-        if (resultCode != SceneReplay.RESULT_RESTART)
+        Refresh();
+        var isRestart = resultCode == SceneReplay.RESULT_RESTART;
+        // The battle's music plays on into its second run.
+        defaultBGM = !isRestart;
+        if (isRestart)
+        {
+            // The overlay stays for the new playback to take down.
+            Runnable.Delay(() => StartScene("scene/Replay", data, 0), RestartDelay, Object);
+        }
+        else
         {
             Loading.StopLoading();
-            return;
         }
-
-        // Once this screen has resumed and begun its music. The overlay stays for the new playback to take down.
-        Runnable.Delay(() => Sound.StopBgm(), 0, Object);
-        Runnable.Delay(() => StartScene("scene/Replay", data, 0), RestartDelay, Object);
     }
 
     private Tab Bind(int kind, string button, string list, Hint whenEmpty)
@@ -58,7 +62,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
         var tab = new Tab(kind, Need<PositiveButton>(button), Need<ReplayListView>(list), whenEmpty);
         tab.List.SetVisible(false);
         tab.List.showShare = kind == ReplayData.KIND_INDIVIDUAL;
-        tab.List.SetOnItemClickListener((_, _, position) => Watch(tab.List, position));
+        tab.List.SetOnItemClickListener((_, _, position) => Watch(tab.List.GetItem(position)));
         tab.List.SetOnShareClickListener((_, _, position) => MakePrivate(tab.List.GetItem(position)));
         tab.List.SetOnDeckClickListener(user => StartScene("scene/DeckList", new Intent().Set("user", user).Set("mode", DeckCopyMode), 0));
         tab.List.SetOnRefreshCallback(Refresh);
@@ -111,11 +115,8 @@ public sealed class SceneReplayEntry : HomeSceneBase
         lead.SetOnClickListener(_ => StartScene(chosen.WhenEmpty.Scene, null, 0));
     }
 
-    private void Watch(ReplayListView list, int position)
+    private void Watch(ReplayData replay)
     {
-        var replay = list.GetItem(position);
-        replay.IncViewCount();
-        (list.GetView(position) as ReplayListRow)?.SetViewCount(replay.GetViewCount());
         Loading.StartLoading(true);
         StartScene("scene/Replay", SceneReplay.MakeIntent(replay), 0);
     }

@@ -47,7 +47,7 @@ public partial class UserCardData
     public static UserCardData? Get(int id) => cards.Find(card => card.GetId() == id);
 
     /// <summary>Some card was not looked at yet.</summary>
-    public static bool IsNew() => cards.Exists(static card => card.isNew);
+    public static bool IsNew() => cards.Exists(static card => card.isNew && !touchIds.Contains(card.GetId()));
 
     /// <summary>Some card can evolve, and the player has what it takes.</summary>
     public static bool IsEvolve() => cards.Exists(static card => card.CanEvolveWithItem());

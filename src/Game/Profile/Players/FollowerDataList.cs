@@ -46,7 +46,7 @@ public sealed class FollowerDataList : FollowListBase
 
         ServerRequest(About(uid), ApiPath.Follow, Book, Refused);
 
-        void Book()
+        void Book(JSONObject reply)
         {
             follower.Remove(uid);
             follower.Add(new(frn));
@@ -56,7 +56,7 @@ public sealed class FollowerDataList : FollowListBase
         void Refused() => callback(false);
     }
 
-    public static void Unfollow(int id, Action callback) => ServerRequest(About(id), ApiPath.Unfollow, () =>
+    public static void Unfollow(int id, Action callback) => ServerRequest(About(id), ApiPath.Unfollow, _ =>
     {
         follower.Remove(id);
         callback();

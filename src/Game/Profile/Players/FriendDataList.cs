@@ -88,23 +88,16 @@ public sealed class FriendDataList : FriendListBase
 
         ServerRequest(About(uid), ApiPath.FriendRequest, Book, onRefused);
 
-        void Book()
+        void Book(JSONObject reply)
         {
-            if (requested.Remove(uid) is { } asker)
-            {
-                established.Add(asker);
-            }
-            else if (CanFriendApply(uid))
-            {
-                requesting.Add(frn);
-            }
-
+            var known = requested.Remove(uid) ?? requesting.Remove(uid) ?? established.Remove(uid) ?? frn;
+            (reply["established"].AsBool ? established : requesting).Add(known);
             callback?.Invoke();
         }
     }
 
     /// <summary>Ends a friendship, withdraws the player's request or refuses another's.</summary>
-    public static void Refuse(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendRefuse, () =>
+    public static void Refuse(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendRefuse, _ =>
     {
         established.Remove(id);
         requested.Remove(id);
@@ -112,7 +105,7 @@ public sealed class FriendDataList : FriendListBase
         callback?.Invoke();
     });
 
-    public static void RejectAll(Action? callback) => ServerRequest(new(), ApiPath.FriendRefuse, () =>
+    public static void RejectAll(Action? callback) => ServerRequest(new(), ApiPath.FriendRefuse, _ =>
     {
         requested.Clear();
         callback?.Invoke();

@@ -17,17 +17,17 @@ public abstract class FriendListCore
         response => callback?.Invoke(FriendDataListBase.CreateData(response["ret"])),
         error => ApiRequest.ShowExpectedError(error, onError, ErrorCode.INVALID_ARGUMENT, ErrorCode.PLAYER_NOT_FOUND));
 
-    public static void Block(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendBlock, callback);
+    public static void Block(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendBlock, _ => callback?.Invoke());
 
-    public static void Unblock(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendUnblock, callback);
+    public static void Unblock(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendUnblock, _ => callback?.Invoke());
 
     protected static JSONClass About(int id) => new() { ["id"] = new JSONData(id) };
 
     /// <summary>Changes a relation. A refusal shows the server's message, and <paramref name="onRefused"/> follows it.</summary>
-    protected static void ServerRequest(JSONClass body, string api, Action? callback, Action? onRefused = null) => ApiRequest.Post(
+    protected static void ServerRequest(JSONClass body, string api, Action<JSONObject> callback, Action? onRefused = null) => ApiRequest.Post(
         api,
         body,
-        _ => callback?.Invoke(),
+        response => callback(response["ret"]),
         error => ApiRequest.ShowExpectedError(
             error,
             onRefused,

@@ -59,7 +59,7 @@ public class FriendFunctionListRow : FriendListRow
         _panel?.SetVisible(true);
         Button("Btn_EntryFav")?.SetOnClickListener(_ => Respect());
         Button("Btn_Request")?.SetOnClickListener(_ => Request());
-        Button("Btn_Approve")?.SetOnClickListener(_ => SendRequest("承認しました。"));
+        Button("Btn_Approve")?.SetOnClickListener(_ => SendRequest());
         Button("Btn_Reject")?.SetOnClickListener(_ => RelationAlerts.AskToReject(Uid, Refresh));
         Button("Btn_DeleteFriend")?.SetOnClickListener(_ => AskToEndFriendship());
         Button("Btn_DeleteFav")?.SetOnClickListener(_ => AskToEndRespect());
@@ -78,6 +78,7 @@ public class FriendFunctionListRow : FriendListRow
 
         var isRespected = FollowerDataList.IsExist(Uid);
         SetFavIcon(isRespected);
+        SetFriendIcon(GetData().IsFriend || FriendDataList.IsFriend(Uid));
         Button("Btn_EntryFav")?.SetEnabled(!isRespected);
         Button("Btn_DeleteFav")?.SetVisible(isRespected && procMode != MODE.MODE_FAVORITE_NONE);
         Button("Btn_Request")?.SetEnabled(FriendDataList.CanFriendApply(Uid));
@@ -96,7 +97,7 @@ public class FriendFunctionListRow : FriendListRow
     {
         if (modeDirectRequest)
         {
-            SendRequest(FriendDataList.GetRequested().IsExist(Uid) ? "承認しました。" : "フレンド申請しました。");
+            SendRequest();
         }
         else
         {
@@ -104,9 +105,9 @@ public class FriendFunctionListRow : FriendListRow
         }
     }
 
-    private void SendRequest(string notice) => FriendDataList.Request(GetData(), () =>
+    private void SendRequest() => FriendDataList.Request(GetData(), () =>
     {
-        RelationAlerts.Tell("フレンド", notice);
+        RelationAlerts.TellRequest(Uid);
         Refresh();
     });
 

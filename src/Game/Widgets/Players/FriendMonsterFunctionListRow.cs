@@ -101,7 +101,7 @@ public sealed class FriendMonsterFunctionListRow : FriendMonsterListRow
 
     private void Approve() => FriendDataList.Request(GetData(), () =>
     {
-        RelationAlerts.Tell("フレンド", "承認しました");
+        RelationAlerts.TellRequest(GetData().GetUid());
         Refresh();
     });
 

@@ -12,6 +12,9 @@ internal static class RelationAlerts
 
     public static void Tell(string title, string message) => DialogController.ShowAlert(title, message).SetPositiveButton(Close, null);
 
+    /// <summary>Tells what has come of asking for a friendship or accepting one.</summary>
+    public static void TellRequest(int uid) => Tell("フレンド", FriendDataList.IsFriend(uid) ? "承認しました。" : "フレンド申請しました。");
+
     public static void Ask(string title, string message, string yes, Action onYes)
     {
         var alert = DialogController.ShowAlert(title, message);

@@ -17,8 +17,8 @@ public sealed class DeckMenuTests
 
         (string Entry, string Screen)[] entries =
         [
-            ("UI_DE_30003000_DeckEdit", "DeckList"), ("所持札から編成", "DeckList"), ("札合成", "CardList"), ("札覚醒", "CardList"),
-            ("札分解", "CardList"), ("覚醒素材一覧", "SynthesisItemList"), ("札一覧", "CardList"),
+            ("札一覧", "CardList"), ("UI_DE_30003000_DeckEdit", "DeckList"), ("所持札から編成", "DeckList"), ("札合成", "CardList"),
+            ("札覚醒", "CardList"), ("札分解", "CardList"), ("覚醒素材一覧", "SynthesisItemList"),
         ];
         foreach (var (entry, screen) in entries)
         {
@@ -27,9 +27,9 @@ public sealed class DeckMenuTests
             Assert.True(screen == "DeckList" || host.Sees(entry), $"{entry} leads to a list with another title.");
             host.Tap("BtnBack");
             host.WaitForScreen("Deck");
+            Assert.DoesNotContain(
+                ScreenObjects.Find("Menu")[0].FindAllBelow<Engine.Ui.TextGraphic>(), static text => text.Text == "NEW" && text.Object.IsActive);
         }
-
-        Assert.DoesNotContain(ScreenObjects.Find("Menu")[0].FindAllBelow<Engine.Ui.TextGraphic>(), static text => text.Text == "NEW" && text.Object.IsActive);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Quorvel.Engine;
 using Quorvel.Engine.Assets;
+using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
 using Quorvel.Server;
@@ -7,13 +8,14 @@ using Quorvel.Server;
 namespace Quorvel.Game.Tests.Framework;
 
 /// <summary>Syncs with a real content server whose files a test changes.</summary>
-public sealed class AssetSyncTests : IDisposable
+public sealed class AssetSyncTests : IDisposable, ISleepControl
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("quorvel-sync-").FullName;
     private readonly Stage _stage = new();
     private LocalServer _server;
+    private bool _staysAwake;
 
     public AssetSyncTests()
     {
@@ -37,6 +39,8 @@ public sealed class AssetSyncTests : IDisposable
         _stage.Dispose();
         Directory.Delete(_folder, recursive: true);
     }
+
+    void ISleepControl.KeepAwake(bool awake) => _staysAwake = awake;
 
     [Fact]
     public void A_client_fetches_everything_once_and_only_changes_afterwards()
@@ -104,6 +108,7 @@ public sealed class AssetSyncTests : IDisposable
     public void A_return_to_the_title_gives_a_sync_up_wherever_it_is()
     {
         Stage.AddScreen<EmptyScreen>("Title");
+        PlatformServices.Sleep = this;
         foreach (var frames in (int[])[1, 2, 3, 5])
         {
             AssetManager.SyncAsset(static () => Assert.Fail("The screen that waits for this has gone."));
@@ -112,8 +117,10 @@ public sealed class AssetSyncTests : IDisposable
                 StepWithAnswer();
             }
 
+            Assert.True(_staysAwake);
             SceneBase.StartNewScene("Title");
             _stage.Step(5);
+            Assert.Equal((false, 0, 0), (_staysAwake, AssetManager.GetDownloadAssetCount(), AssetManager.GetDownloadedAssetCount()));
             Sync();
             Assert.Equal(Offered(), Downloaded());
             Directory.Delete(AssetManager.ASSET_PATH, recursive: true);

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Quorvel.Engine;
+using Quorvel.Engine.Audio;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
@@ -109,11 +110,14 @@ public sealed class ReplayTests
         host.Record(givesUpInTurn: 0);
         host.OpenList();
         var screen = host.Play();
+        var music = Scenes.Find("modules")!.FindRoot("BgmAudioSource")!.Get<SoundSource>()!;
         for (var round = 0; round < 5; round++)
         {
             host.ChooseFromMenu("もう一度見る");
             host.AdvanceUntil(() => SceneBase.GetCurrent() != screen, "The replay stays.");
             screen = host.AwaitReplay();
+            host.Advance(2);
+            Assert.True(music.IsPlaying && music.Volume > 0);
         }
 
         host.AdvanceUntil(static () => ScreenFighter.IsOver, "A battle given up before its first turn shows no result.");

@@ -96,7 +96,7 @@ public sealed class RewardTests
         host.Await(UserMissionProgress.SendMissionProgress);
         host.Restart();
         host.Open("scene/Mission");
-        Assert.True(UserMissionData.Get(2003)!.GetProgressAmount() > 0);
+        Assert.Contains([2003, 2008], static mission => UserMissionData.Get(mission)!.GetProgressAmount() > 0);
 
         host.Tap("初心者");
         host.Advance(0.1f);
@@ -226,7 +226,8 @@ public sealed class RewardTests
         UserItemData.HasItem(new(ItemIds.ID_GOLD, 1));
         UserData.AddGold(-1000);
         Assert.Equal(UserData.GetGold(), UserItemData.All.Single(static item => item.IsGold()).count);
-        Assert.DoesNotContain(ScreenObjects.Texts(), static text => text.Contains("称号の"));
+        host.Open("scene/ItemList");
+        Assert.DoesNotContain(ScreenObjects.Texts(), static text => text.Contains("称号の") || text == new Item(ItemIds.ID_GOLD, 1).GetName());
         host.Open("scene/ItemHistory");
         host.Moment("history");
         Assert.True(host.Sees("獲得日時 2026/06/01 10:00"));

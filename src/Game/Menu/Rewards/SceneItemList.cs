@@ -6,7 +6,9 @@ using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Menu;
 
-/// <summary>What the player has to spend or use up. Cards and things to wear have screens of their own.</summary>
+/// <summary>
+/// What the player has to use up. Cards and things to wear have screens of their own, gold and crystals stand in the header.
+/// </summary>
 public sealed class SceneItemList : HomeSceneBase
 {
     private UserItemListView itemListView = null!;
@@ -30,5 +32,5 @@ public sealed class SceneItemList : HomeSceneBase
     }
 
     private static bool IsListed(Item item) =>
-        item.count > 0 && !(item.IsCard() || item.IsStamp() || item.IsTitle() || item.IsSleeve() || item.IsSkin());
+        item.count > 0 && !(item.IsGold() || item.IsCrystal() || item.IsCard() || item.IsStamp() || item.IsTitle() || item.IsSleeve() || item.IsSkin());
 }

@@ -14,10 +14,10 @@ public static partial class ApiRequest
     /// has ended, the call begins a new one by itself and goes out under that, again with its nonce.
     /// </summary>
     private sealed class Call(
-        string api, JSONObject? data, OnResponse callback, OnError? onError, HttpRequest.Header? header, bool isPost)
+        string api, JSONObject? data, OnResponse callback, OnError? onError, HttpRequest.Header? header, bool isPost, string? nonce = null)
     {
         private HttpRequest.Header? header = header;
-        private string? nonce;
+        private string? nonce = nonce;
         private bool hasSignedInAnew;
         private long t1;
 

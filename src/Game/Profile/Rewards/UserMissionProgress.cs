@@ -7,12 +7,13 @@ namespace Quorvel.Game.Profile;
 
 /// <summary>
 /// Counts what missions ask for while the player plays. The counters wait in a file until the server gets them with the end
-/// of the battle or quest.
+/// of the battle or quest, and from then on in another one until it has answered.
 /// </summary>
 public static partial class UserMissionProgress
 {
     private const int WRITER_DELAY = 1000;
     private const string FileName = "mission";
+    private const string ReportName = "mission_report";
 
     private static readonly DelayedWrite delaydWrite = new(Save, WRITER_DELAY);
 
@@ -32,29 +33,27 @@ public static partial class UserMissionProgress
     /// <summary>Sends what was counted; what is counted meanwhile stays for the next time.</summary>
     public static void SendMissionProgress(Action? onComplete)
     {
+        if (LoadReport() is { } unanswered)
+        {
+            Send(unanswered, () => SendMissionProgress(onComplete));
+            return;
+        }
+
         if (Missions.Count == 0)
         {
             onComplete?.Invoke();
             return;
         }
 
-        var sent = Missions.ConvertAll(static mission => (Mission: mission, Amount: mission.progress));
-        var vals = Missions.ToJSON(static mission => mission.ToJSON());
-        ApiRequest.Post(ApiPath.AchievementNotify, new JSONClass { ["vals"] = vals }, _ =>
+        var report = new JSONClass
         {
-            sent.ForEach(static part => part.Mission.progress -= part.Amount);
-            Missions.RemoveAll(static mission => mission.progress == 0);
-            if (Missions.Count == 0)
-            {
-                DeleteSaveData();
-            }
-            else
-            {
-                Save();
-            }
-
-            onComplete?.Invoke();
-        });
+            ["nonce"] = ApiRequest.GenerateNonce(0),
+            ["vals"] = Missions.ToJSON(static mission => mission.ToJSON()),
+        };
+        UserData.SaveLocalData(ReportName, report);
+        missions = [];
+        DeleteSaveData();
+        Send(report, onComplete);
     }
 
     /// <summary>Forgets what was counted, as when a quest is given up.</summary>
@@ -62,6 +61,7 @@ public static partial class UserMissionProgress
     {
         missions = [];
         DeleteSaveData();
+        UserData.DeleteLocalData(ReportName);
     }
 
     public static void Reset()
@@ -69,6 +69,13 @@ public static partial class UserMissionProgress
         delaydWrite.Cancel();
         missions = null;
     }
+
+    private static void Send(JSONObject report, Action? onComplete) => ApiRequest.PostOnce(
+        ApiPath.AchievementNotify, new JSONClass { ["vals"] = report["vals"] }, report["nonce"].Value, _ =>
+        {
+            UserData.DeleteLocalData(ReportName);
+            onComplete?.Invoke();
+        });
 
     private static void Record(int func, int[] args, int progress)
     {
@@ -115,6 +122,19 @@ public static partial class UserMissionProgress
         {
             // There is no file of this player, or none that can be read.
             return [];
+        }
+    }
+
+    private static JSONObject? LoadReport()
+    {
+        try
+        {
+            return UserData.LoadLocalData(ReportName);
+        }
+        catch (Exception)
+        {
+            // The server has answered the last one, or this one cannot be read.
+            return null;
         }
     }
 

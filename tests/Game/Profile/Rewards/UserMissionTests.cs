@@ -68,6 +68,24 @@ public sealed class UserMissionTests : IDisposable
     }
 
     [Fact]
+    public void A_report_whose_reply_was_lost_counts_once_though_the_game_has_ended_since()
+    {
+        ForwardMission(FUNC_BATTLE_BREAK, BATTLE_MOB, CARD_LOW_NUMBER, 1);
+        using (new BadLine(_host, "achievement_notify"))
+        {
+            SendMissionProgress(null);
+            _host.WaitFor("リトライ");
+        }
+
+        ForwardMission(FUNC_BATTLE_BREAK, BATTLE_MOB, CARD_LOW_NUMBER, 1);
+        _host.Advance(1.1f);
+        _host.Restart();
+        _host.Await(SendMissionProgress);
+        _host.Await(UserMissionData.Load);
+        Assert.Equal("2/", UserMissionData.Get(2003)!.GetProgress()[..2]);
+    }
+
+    [Fact]
     public void Rewards_are_taken_once()
     {
         _host.Await(UserData.GetLoginBonus);

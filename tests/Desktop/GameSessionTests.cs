@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quorvel.Desktop;
 using Quorvel.Engine;
 using Quorvel.Engine.Drawing;
@@ -54,6 +55,18 @@ public sealed class GameSessionTests : IDisposable
             using var picture = SKBitmap.Decode(shot);
             Assert.Equal(SKColor.Parse(colour), picture.GetPixel(picture.Width / 2, picture.Height / 2));
         }
+    }
+
+    [Fact]
+    public void Frames_keep_the_distance_that_the_game_asks_for()
+    {
+        var (pacer, begin) = (new FramePacer(), Stopwatch.GetTimestamp());
+        for (var i = 0; i < 6; i++)
+        {
+            pacer.Next(App.TargetFrameRate);
+        }
+
+        Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds > 5 / 30d);
     }
 
     [Theory]

@@ -54,6 +54,15 @@ public sealed class WindowPainterTests : IDisposable
     }
 
     [Fact]
+    public void Full_screen_is_drawn_as_finely_as_the_player_wants()
+    {
+        _window.ToggleFullScreen();
+        Display.RenderScale = 0.5f;
+        Show(Picture(SKColors.Red), Side);
+        Assert.Equal((SKColors.Red, WholePicture / 4), (NextPicture(), _painter.Pictures.Bytes));
+    }
+
+    [Fact]
     public void A_moving_list_waits_for_no_picture_and_ends_up_showing_it_fully()
     {
         var list = _image.Transform.Parent!.Object.Add<ScrollRect>();

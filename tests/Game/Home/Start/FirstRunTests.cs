@@ -1,3 +1,4 @@
+using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
@@ -21,6 +22,7 @@ public sealed class FirstRunTests : IDisposable
     public void A_new_player_signs_up_and_is_known_at_the_next_start()
     {
         GoToSignUp();
+        Assert.Equal(30, App.TargetFrameRate);
         Choose("BtnCharacter1");
         _host.Click("いいえ");
         _host.WaitFor("キャラクター選択");

@@ -1,4 +1,5 @@
 using Quorvel.Engine;
+using Quorvel.Engine.Audio;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
@@ -167,6 +168,22 @@ public sealed class MultiPlayTests : IDisposable
         rival.Surrender();
         _host.ToResult();
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void An_event_has_music_of_its_own_and_the_end_of_a_battle_stores_options_and_stamps()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        _host.OpenBattle(rival, UserData.BATTLE_FESTA);
+        _host.Advance(2);
+        Assert.EndsWith("bgm_op_02", Scenes.Find("modules")!.FindRoot("BgmAudioSource")!.Get<SoundSource>()!.Clip!.Name);
+
+        UserOptionData.SetOptions(UserOptionData.GetOptions() with { resolution = 0 });
+        UserStampData.AddHistory(7);
+        rival.Surrender();
+        _host.ToResult();
+        _host.Restart();
+        Assert.Equal((0.5f, 7), (Display.RenderScale, Assert.Single(UserData.GetEtcData("stamp_history").Ints())));
     }
 
     [Fact]

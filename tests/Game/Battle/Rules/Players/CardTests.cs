@@ -17,6 +17,7 @@ public sealed class CardTests : BattleManager.EventListener, IDisposable
     private const int SpadeKing = 200051;
 
     private readonly BattleManager _battle;
+    private readonly List<BattleManager.Card?> _announced = [];
 
     public CardTests()
     {
@@ -37,6 +38,14 @@ public sealed class CardTests : BattleManager.EventListener, IDisposable
     private BattleManager.Player Enemy => _battle.GetPlayer(1)!;
 
     public void Dispose() => AssetManager.MasterFolder = null;
+
+    void BattleManager.EventListener.onSkill(BattleManager.Player player, BattleManager.Card? card, SkillData? skill, bool isEnd)
+    {
+        if (!isEnd)
+        {
+            _announced.Add(card);
+        }
+    }
 
     [Theory]
     [InlineData(JOKER, KingAboveTheClouds)]
@@ -97,6 +106,25 @@ public sealed class CardTests : BattleManager.EventListener, IDisposable
 
             Assert.Empty(Enemy.field);
             Assert.Equal((attacksLeft, atk + growth, life - excess), (attacker.canAttackCnt, attacker.atk, Enemy.life));
+        }
+    }
+
+    [Theory]
+    [InlineData(201602)]
+    [InlineData(200704)]
+    public void What_only_a_victory_brings_is_announced_only_then(int id)
+    {
+        var attacker = Lay(Self.field, id);
+        foreach (var defence in new[] { 500, 1 })
+        {
+            var victim = Lay(Enemy.field, SpadeKing);
+            (victim.atk, victim.def) = (0, defence);
+            attacker.canAttackCnt = 1;
+
+            _battle.Attack(attacker.gid);
+            _battle.SelectTargets([victim.gid]);
+
+            Assert.Equal(defence == 1 ? [attacker] : [], _announced);
         }
     }
 

@@ -15,11 +15,15 @@ internal static class ComponentCopier
             BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes)
             ?? throw new InvalidOperationException($"{t.Name} needs a constructor without arguments.")).Invoke(null);
 
-    public static void Copy(Component source, Component target, Dictionary<object, object> pairs)
+    public static void Copy(Component source, Component target, Dictionary<object, object> pairs, bool takesOutside)
     {
         foreach (var field in FieldsOfType.GetOrAdd(source.GetType(), FindFields))
         {
-            field.SetValue(target, Translate(field.GetValue(source), pairs));
+            var value = field.GetValue(source);
+            if (takesOutside || value is not (Component or SceneObject) || pairs.ContainsKey(value))
+            {
+                field.SetValue(target, Translate(value, pairs));
+            }
         }
 
         target.NoteCopied();

@@ -27,18 +27,20 @@ public sealed partial class SceneObject
     {
         var pairs = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
         var copy = CopyTree(pairs);
-        CopyComponents(pairs);
+        CopyComponents(pairs, takesOutside: true);
         return copy;
     }
 
-    private static void CopyComponents(Dictionary<object, object> pairs)
+    /// <param name="pairs">What is copied, with its counterpart.</param>
+    /// <param name="takesOutside">Whether references to what lies outside the copied tree are taken over.</param>
+    private static void CopyComponents(Dictionary<object, object> pairs, bool takesOutside)
     {
         foreach (var (source, target) in pairs)
         {
             // The transform is copied with the tree.
             if (source is Component part && part != part.Transform)
             {
-                ComponentCopier.Copy(part, (Component)target, pairs);
+                ComponentCopier.Copy(part, (Component)target, pairs, takesOutside);
             }
         }
     }

@@ -4,7 +4,7 @@ public sealed partial class SceneObject
 {
     /// <summary>
     /// Makes this object and everything below it like another tree: its components, values and children, with references
-    /// inside the tree pointing to the counterparts here. The object keeps its own name and place.
+    /// inside the tree pointing to the counterparts here. The object keeps its own name and place, and what ties it to others.
     /// </summary>
     public void Resemble(SceneObject model)
     {
@@ -13,7 +13,7 @@ public sealed partial class SceneObject
         // Components must not run while they change, and take their new values up when they wake.
         SetActive(false);
         Match(model, pairs);
-        CopyComponents(pairs);
+        CopyComponents(pairs, takesOutside: false);
         SetActive(wasActive);
     }
 

@@ -8,7 +8,7 @@ namespace Quorvel.Engine.Ui;
 /// The caret, the selection and the line under text that is being converted. It lies over the text of a field that has the
 /// keyboard, where it also takes the drags that select.
 /// </summary>
-internal sealed class InputMarks : Graphic, IDragHandler
+internal sealed class InputMarks : Graphic, IBeginDragHandler, IDragHandler
 {
     private const double BlinkSeconds = 0.5;
 
@@ -54,6 +54,8 @@ internal sealed class InputMarks : Graphic, IDragHandler
         (_since, _caretShown) = (Clock.RealTime, true);
         SetVerticesDirty();
     }
+
+    public void OnBeginDrag(PointerEvent pointer) => _field!.PlaceCaret(pointer, select: false);
 
     public void OnDrag(PointerEvent pointer) => _field!.PlaceCaret(pointer, select: true);
 

@@ -32,7 +32,7 @@ public partial class ObjectWrapper
     }
 
     /// <summary>The wrapped object.</summary>
-    public SceneObject obj => _obj ?? throw new InvalidOperationException($"{GetType().Name} was destroyed.");
+    public SceneObject obj => _obj ?? throw new MissingReferenceException($"{GetType().Name} was destroyed.");
 
     private Transform Place => obj.Transform;
 

@@ -13,8 +13,9 @@ public partial class SceneBase
     public T? FindView<T>(string name) where T : View => Find<T>(name);
 
     /// <summary>A part that the scene must have.</summary>
-    public T Need<T>(string name) where T : class =>
-        Find<T>(name) ?? throw new InvalidOperationException($"The scene {scene.Name} has no {name} for {GetType().Name}.");
+    public T Need<T>(string name) where T : class => Find<T>(name) ?? throw (scene.IsLoaded
+        ? new InvalidOperationException($"The scene {scene.Name} has no {name} for {GetType().Name}.")
+        : new MissingReferenceException($"{GetType().Name} has closed and has no {name} any more."));
 
     public View? GetContentView() => contentView;
 

@@ -11,6 +11,7 @@ public partial class View
     private static readonly string[] Hooks = [nameof(onUpdate), nameof(onLateUpdate)];
 
     private SceneObject? _content;
+    private bool _isDestroyed;
 
     public View(SceneObject content) => Construct(content);
 
@@ -24,8 +25,9 @@ public partial class View
     }
 
     /// <summary>The wrapped object.</summary>
-    public SceneObject content =>
-        _content ?? throw new InvalidOperationException($"{GetType().Name} has no object: it was destroyed or never inflated.");
+    public SceneObject content => _content ?? throw (_isDestroyed
+        ? new MissingReferenceException($"{GetType().Name} was destroyed.")
+        : new InvalidOperationException($"{GetType().Name} was never inflated."));
 
     protected RectTransform rect => content.UseRect();
 
@@ -40,7 +42,7 @@ public partial class View
     public void Destroy()
     {
         _content?.Destroy();
-        _content = null;
+        (_content, _isDestroyed) = (null, true);
     }
 
     public void SetName(string name) => content.Name = name;

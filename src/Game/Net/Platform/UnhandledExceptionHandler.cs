@@ -52,7 +52,8 @@ public sealed class UnhandledExceptionHandler : Module
             backLog.RemoveAt(0);
         }
 
-        if (record.Level == LogLevel.Exception && errorCount == 0)
+        // What comes too late for its screen is no reason to end the game.
+        if (record.Level == LogLevel.Exception && errorCount == 0 && !record.Message.Contains(nameof(MissingReferenceException)))
         {
             errorCount = 1;
             ApiRequest.SendError(backLog);

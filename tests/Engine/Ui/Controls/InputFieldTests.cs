@@ -122,6 +122,12 @@ public sealed class InputFieldTests : CanvasFixture
         Click(41);
         Press(Key.Delete);
         Assert.Equal("の宝月夜月夜", _field.Text);
+        PointerDispatcher.Down(0, new(121, 30));
+        PointerDispatcher.Move(0, new(41, 30));
+        PointerDispatcher.Up(0, new(41, 30));
+        Frames();
+        Press(Key.X, control: true);
+        Assert.Equal("の夜月夜", _field.Text);
         Press(Key.A, control: true);
         Type("🌙");
         Press(Key.Backspace);

@@ -21,12 +21,16 @@ public sealed class NestTemplateTests : IDisposable
         AddTo(nested, "Stray", "");
         var face = AddTo(nested, "Face", "old");
         face.Transform.LocalPosition = new(1, 2, 0);
+        var outside = _stage.Add("Outside").UseRect();
+        model.Add<ScrollbarControl>().HandleRect = _stage.Add("Elsewhere").UseRect();
+        nested.Add<ScrollbarControl>().HandleRect = outside;
         nested.Add<NestTemplate>().template = new("model", model);
         nested.Get<NestTemplate>()!.RevertTemplate();
 
         Assert.Equal(["Face"], nested.Transform.Children.Select(static child => child.Object.Name));
         Assert.Equal(("new", Vector3.Zero), (face.Text, face.Transform.LocalPosition));
         Assert.Same(face, nested.Get<ButtonControl>()!.Target);
+        Assert.Same(outside, nested.Get<ScrollbarControl>()!.HandleRect);
         Assert.Equal(("Nested", new Vector2(7, 8)), (nested.Name, nested.UseRect().AnchoredPosition));
     }
 

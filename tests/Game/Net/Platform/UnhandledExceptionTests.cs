@@ -27,4 +27,22 @@ public sealed class UnhandledExceptionTests
         host.Advance(1);
         Assert.True(App.IsQuitting);
     }
+
+    [Fact]
+    public void An_answer_that_finds_its_screen_closed_is_logged_and_the_game_goes_on()
+    {
+        using var host = new PlayerHost { ToleratesFaults = true };
+        host.Open("scene/GameMenu");
+        var (screen, row) = (SceneBase.GetCurrent()!, new View("home_common/EmptyList"));
+        screen.Finish();
+        host.WaitForScreen(PlayerHost.Ground);
+        row.Destroy();
+        List<string> logged = [];
+        GameLog.Written += record => logged.Add(record.Message);
+        OutsideWork.Post(() => screen.Need<View>("Content"));
+        OutsideWork.Post(() => row.SetVisible(true));
+        host.Advance(1);
+        Assert.Equal(2, logged.Count(static line => line.Contains("MissingReferenceException")));
+        Assert.False(DialogController.IsShow());
+    }
 }

@@ -47,14 +47,6 @@ internal sealed class DelayedWrite(Action write, int msec)
     private void WriteNow()
     {
         Cancel();
-        try
-        {
-            write();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            // The next change writes again.
-            GameLog.Warning("A file could not be written: " + failure.Message);
-        }
+        SaveData.Attempt(write);
     }
 }

@@ -17,6 +17,7 @@ public static class SaveData
 
     private static (string Password, string Identifier, byte[] Key, byte[] Iv)? cache;
     private static Thread? writerThread;
+    private static bool _isFailureTold;
 
     public static void Save(string path, string text, string? password) => Save(path, Encoding.UTF8.GetBytes(text), password);
 
@@ -57,7 +58,29 @@ public static class SaveData
         }
     }
 
-    public static void Reset() => WaitForWriter();
+    /// <summary>Changes files that the game can go on without: a failure is logged, and the player hears of the first one.</summary>
+    public static void Attempt(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Warning("A file could not be written: " + failure.Message);
+            if (!Interlocked.Exchange(ref _isFailureTold, true))
+            {
+                Runnable.Post(static () => DialogController.ShowError(
+                    "記録をファイルに保存できませんでした。\nこのまま遊べますが、ディスクの\n空き容量を確認してください。"));
+            }
+        }
+    }
+
+    public static void Reset()
+    {
+        WaitForWriter();
+        _isFailureTold = false;
+    }
 
     /// <summary>Changes reach the disk in the order in which they were asked for: no older write lands on a newer file.</summary>
     public static void WaitForWriter() => Volatile.Read(ref writerThread)?.Join();
@@ -69,12 +92,7 @@ public static class SaveData
     {
         try
         {
-            Write(path, Encoding.UTF8.GetBytes(text), password);
-        }
-        catch (Exception failure)
-        {
-            GameLog.Error("AsyncSave " + Path.GetFileName(path));
-            GameLog.Exception(failure);
+            Attempt(() => Write(path, Encoding.UTF8.GetBytes(text), password));
         }
         finally
         {

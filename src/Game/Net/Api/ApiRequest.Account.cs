@@ -36,14 +36,14 @@ public static partial class ApiRequest
         header.Set("Request-Timeout", "1000");
         header.Merge(baseHeader);
         var t1 = UnixTime.USec();
-        HttpRequest.Get(Define.API_SRV_URL + ApiPath.Ping, null, header, (status, reply, response, error) =>
+        HttpRequest.Get(Define.API_SRV_URL + ApiPath.Ping, null, header, (_, reply, response, error) =>
         {
             if (error is null)
             {
                 AcceptServerTime(reply, t1);
             }
 
-            var root = ParseReply(status, response);
+            var root = ReadAnswer(response);
             var isRefused = root != null && root!["error"] != null;
             if (isRefused)
             {

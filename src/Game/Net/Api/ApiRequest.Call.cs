@@ -7,8 +7,6 @@ namespace Quorvel.Game.Net;
 
 public static partial class ApiRequest
 {
-    internal const int FirstErrorStatus = 400;
-
     /// <summary>
     /// One call from its sending to the end of its handling. A retry sends the same again, nonce included. Where the sign-in
     /// has ended, the call begins a new one by itself and goes out under that, again with its nonce.
@@ -64,7 +62,7 @@ public static partial class ApiRequest
             return query.ToString();
         }
 
-        private void OnReply(int status, Dictionary<string, string>? reply, string response, string? error)
+        private void OnReply(int _, Dictionary<string, string>? reply, string response, string? error)
         {
             if (error is null)
             {
@@ -72,7 +70,7 @@ public static partial class ApiRequest
             }
 
             Loading.StopLoading();
-            var root = ParseReply(status, response);
+            var root = ReadAnswer(response);
             if (error is null && root != null && root!["error"] == null)
             {
                 AcceptAssetTime(reply);
@@ -148,9 +146,9 @@ public static partial class ApiRequest
         }
     }
 
-    /// <summary>Null for what did not come from the API, such as a gateway's error page that happens to hold braces.</summary>
-    private static JSONObject? ParseReply(int status, string response) =>
-        ParseReply(response) is { } root && (status < FirstErrorStatus || root["ret"] != null || root["error"] != null) ? root : null;
+    /// <summary>Null for what did not come from the API, such as a gateway's page that happens to hold braces.</summary>
+    private static JSONObject? ReadAnswer(string response) =>
+        ParseReply(response) is { } root && (root["ret"] != null || root["error"] != null) ? root : null;
 
     private static void LogError(string api, JSONObject root)
     {

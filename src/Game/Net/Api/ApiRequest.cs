@@ -38,9 +38,9 @@ public static partial class ApiRequest
 
     /// <summary>Looks for news in the background: nothing shows, and a call that fails is left to the next look.</summary>
     public static void Poll(string api, OnResponse callback) =>
-        HttpRequest.Get(Define.API_SRV_URL + api, null, baseHeader, (status, _, response, error) =>
+        HttpRequest.Get(Define.API_SRV_URL + api, null, baseHeader, (_, _, response, error) =>
         {
-            if (error is null && ParseReply(status, response) is { } root && root["error"] == null)
+            if (error is null && ReadAnswer(response) is { } root && root["error"] == null)
             {
                 callback(root);
             }

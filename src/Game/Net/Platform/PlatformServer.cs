@@ -5,6 +5,8 @@ namespace Quorvel.Game.Net;
 /// <summary>Calls of the services that the game's server plays where a phone has real ones.</summary>
 internal static class PlatformServer
 {
+    private const int FirstErrorStatus = 400;
+
     /// <summary>Sends a GET, or a POST when there is a body. The failure is a text for the player.</summary>
     public static void Send(string path, JSONObject? body, ApiRequest.OnResponse done, Action<string> failed)
     {
@@ -22,7 +24,7 @@ internal static class PlatformServer
         {
             // Only a refusal has a message.
             var reply = error is null ? ApiRequest.ParseReply(response) : null;
-            if (reply is not null && reply["message"] == null && status < ApiRequest.FirstErrorStatus)
+            if (reply is not null && reply["message"] == null && status < FirstErrorStatus)
             {
                 done(reply);
             }

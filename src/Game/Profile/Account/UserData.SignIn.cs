@@ -24,7 +24,7 @@ public static partial class UserData
 
     public static void SetUUID(string uuid)
     {
-        PlatformServices.Storage.Write(UuidEntry, uuid);
+        SaveData.Attempt(() => PlatformServices.Storage.Write(UuidEntry, uuid));
         UserData.uuid = uuid;
     }
 
@@ -118,8 +118,8 @@ public static partial class UserData
     /// <summary>Makes the device one that has never played.</summary>
     public static void DeleteAllData()
     {
-        PlatformServices.Storage.Write(UuidEntry, null);
-        SaveData.Delete(OldUuidFile);
+        SaveData.Attempt(static () => PlatformServices.Storage.Write(UuidEntry, null));
+        SaveData.Attempt(static () => SaveData.Delete(OldUuidFile));
         uuid = null;
         _isAccountReplaced = true;
         DeleteLocalData("quest");

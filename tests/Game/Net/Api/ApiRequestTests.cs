@@ -18,7 +18,6 @@ public sealed class ApiRequestTests : IDisposable
     private readonly HeadlessHost _host = Stage.EmptyHost();
     private string _reply = """{"ret":{"token":"t","key":"00112233445566778899AABBCCDDEEFF00112233","character_id":null,"bonus":[3,5]}}""";
     private string? _time;
-    private int _status = 200;
 
     public ApiRequestTests()
     {
@@ -57,10 +56,11 @@ public sealed class ApiRequestTests : IDisposable
     [InlineData("""{"error":{"code":5,"httpcode":400,"message":"だめ"}}""", "だめ", "OK", "Title")]
     [InlineData("""{"error":{"code":99,"httpcode":500,"message":"混雑"}}""", "混雑", "リトライ", "Empty")]
     [InlineData("<html>", "サーバーに接続できません", "リトライ", "Empty")]
-    [InlineData("<style>body { margin: 0 }</style>", "サーバーに接続できません", "リトライ", "Empty", 502)]
-    public void Each_failure_has_its_dialog_and_way_on(string reply, string message, string button, string screen, int status = 200)
+    [InlineData("<style>body { margin: 0 }</style>", "サーバーに接続できません", "リトライ", "Empty")]
+    [InlineData("[]", "サーバーに接続できません", "リトライ", "Empty")]
+    public void Each_failure_has_its_dialog_and_way_on(string reply, string message, string button, string screen)
     {
-        (_reply, _status, var answers) = (reply, status, 0);
+        (_reply, var answers) = (reply, 0);
         ApiRequest.Post("deck_set?secret=1", null, _ => answers++, static _ => false, ApiRequest.GetBaseHeader());
         _host.Advance(0.5f);
         Assert.True(_host.Sees(message));
@@ -121,7 +121,6 @@ public sealed class ApiRequestTests : IDisposable
             context.Response.Headers["QV-Time"] = _time;
         }
 
-        context.Response.StatusCode = _status;
         return Encoding.UTF8.GetBytes(_reply);
     }
 

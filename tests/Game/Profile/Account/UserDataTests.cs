@@ -1,5 +1,6 @@
 using Quorvel.Engine;
 using Quorvel.Engine.Platform;
+using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
@@ -22,6 +23,27 @@ public sealed class UserDataTests : IDisposable
         _host.Load();
         Assert.True(UserCardData.GetAt(3).isLock);
         _host.AssertAgrees();
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_once_and_holds_nothing_up()
+    {
+        foreach (var file in (string[])["option", "mission", "quest"])
+        {
+            Directory.CreateDirectory($"{App.DataFolder}/{file}.tmp");
+        }
+
+        var saved = 0;
+        UserApplicationData.SetOptions("CardList", "sortDefault", "4");
+        UserApplicationData.Save(() => saved++);
+        UserMissionProgress.ForwardMission(MissionEvent.FUNC_BATTLE_POKER_BUFF, UserMissionProgress.BATTLE_MOB);
+        UserData.AsyncSaveLocalData("quest", "{}");
+        _host.Advance(1.5f);
+        _host.Moment("full-disk");
+        _host.Answer("記録をファイルに保存できませんでした。");
+        UserApplicationData.Save(() => saved++);
+        _host.Advance(1);
+        Assert.Equal((2, 4, false), (saved, _host.Warnings.Count, DialogController.IsShow()));
     }
 
     [Fact]

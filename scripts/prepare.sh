@@ -3,9 +3,9 @@
 
 # Runs a command when no other script of this folder does so: two builds would write the same files.
 alone() {
-    mkdir -p artifacts
+    mkdir -p artifacts || return
     command -v flock >/dev/null || { "$@"; return; }
-    exec 9>artifacts/lock
+    exec 9>artifacts/lock || return
     flock -n 9 || {
         echo "Waiting for another ./play or ./test, which is getting things ready ..."
         flock 9
@@ -18,15 +18,6 @@ alone() {
 }
 
 install_packages() {
-    local as_root=()
-    if [ "$(id -u)" -ne 0 ]; then
-        if command -v sudo >/dev/null && sudo -n true 2>/dev/null; then
-            as_root=(sudo)
-        else
-            echo "Please install what is missing: sudo apt-get install $*" >&2
-            return 1
-        fi
-    fi
     echo "Installing $* ..."
     "${as_root[@]}" apt-get update -qq &&
         "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null || {
@@ -36,13 +27,22 @@ install_packages() {
 }
 
 need_packages() {
-    local installed missing=()
+    local installed missing=() as_root=()
     # It fails when one of them is unknown here.
     installed=$(dpkg-query -W -f='/${Package} ${db:Status-Status}/\n' "$@" 2>/dev/null || true)
     for package in "$@"; do
         [[ $installed == *"/$package installed/"* ]] || missing+=("$package")
     done
-    [ ${#missing[@]} -eq 0 ] || alone install_packages "${missing[@]}"
+    [ ${#missing[@]} -eq 0 ] && return
+
+    if [ "$(id -u)" -ne 0 ]; then
+        as_root=(sudo)
+        sudo -n true 2>/dev/null || {
+            echo "Please install what is missing: sudo apt-get install ${missing[*]}" >&2
+            return 1
+        }
+    fi
+    alone install_packages "${missing[@]}"
 }
 
 command -v dotnet >/dev/null || {
@@ -58,6 +58,6 @@ if command -v dpkg-query >/dev/null; then
     # A window on Wayland.
     packages+=(libwayland-egl1 libwayland-cursor0)
     need_packages "${packages[@]}" || exit 1
-    # Its title bar where the desktop draws none; the game does without.
-    need_packages libdecor-0-0 libdecor-0-plugin-1-cairo || true
+    # Its title bar, where the desktop draws none; the game does without.
+    [ -z "${WAYLAND_DISPLAY:-}" ] || need_packages libdecor-0-0 libdecor-0-plugin-1-cairo 2>/dev/null || true
 fi

@@ -1,9 +1,11 @@
 #!/usr/bin/env bash
-# Renders the scores below content/sound/score to the ogg files that the game plays.
-# Needs: fluidsynth fluid-soundfont-gm abcmidi sox vorbis-tools ffmpeg. Usage: render-sound.sh [name ...]
+# Renders the scores below content/sound/score to the ogg files that the game plays. Usage: render-sound.sh [name ...]
 set -euo pipefail
 script=$(realpath "$0")
-cd "$(dirname "$0")/../content/sound"
+cd "$(dirname "$0")/.."
+source ./scripts/prepare.sh
+need_packages fluidsynth fluid-soundfont-gm abcmidi sox vorbis-tools ffmpeg
+cd content/sound
 
 font=/usr/share/sounds/sf2/FluidR3_GM.sf2
 music_loudness=-18

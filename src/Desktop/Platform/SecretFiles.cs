@@ -32,8 +32,9 @@ internal sealed class SecretFiles(string folder, string keyFile) : IProtectedSto
             var keys = Directory.Exists(KeyFolder) ? Directory.GetFiles(KeyFolder, "*" + Path.GetExtension(keyFile)) : [];
             return keys.Select(key => TryDecrypt(stored, File.ReadAllBytes(key))).FirstOrDefault(secret => secret is not null)
                 ?? throw new DesktopFault(
-                    $"The player in {folder} cannot sign in, because the key is missing: {keyFile} must be the one with which the folder was made.\n"
-                    + $"Copy it from there. Where {KeyFolder} has a key already, leave that and give the copy another name, such as old.key.\n"
+                    $"The player in {folder} cannot sign in, because the key to the sign-in is missing.\n"
+                    + $"Copy storage.key from where the folder was played last to {keyFile}.\n"
+                    + "If another key lies there, leave it, and name the copy beside it old.key.\n"
                     + "Or begin as a new player with --data and another folder.");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

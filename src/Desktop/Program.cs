@@ -15,7 +15,7 @@ try
     session.Run();
     return 0;
 }
-catch (DesktopFault fault)
+catch (Exception fault) when (fault is DesktopFault or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(fault.Message);
     return 1;

@@ -142,11 +142,24 @@ public static partial class UserData
         then(isFirst);
     });
 
-    private static void CreateUuid(Action then) => ApiRequest.Get(ApiPath.UuidGet, response =>
+    private static void CreateUuid(Action then) => ApiRequest.Get(ApiPath.UuidGet, response => Keep(response["ret"].Value, then));
+
+    /// <summary>Nobody begins before the id is stored: whoever lost it with the program's end could never come back.</summary>
+    private static void Keep(string uuid, Action then)
     {
-        SetUUID(response["ret"].Value);
+        try
+        {
+            SetUUID(uuid);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Warning("The sign-in could not be stored: " + failure.Message);
+            ApiRequest.ShowRetryDialog("データを保存できませんでした。\nパソコンの空き容量を確認して\nもう一度お試しください", () => Keep(uuid, then));
+            return;
+        }
+
         then();
-    });
+    }
 
     private static long NextLoginBonusTime(long now)
     {

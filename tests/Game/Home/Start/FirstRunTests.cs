@@ -107,6 +107,21 @@ public sealed class FirstRunTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_begins_to_play_on_a_full_disk()
+    {
+        var storage = PlatformServices.Storage;
+        PlatformServices.Storage = new FullDisk();
+        Start();
+        _host.WaitFor("空き容量");
+        _host.Advance(0.5f);
+        _host.Moment("disk-full");
+        PlatformServices.Storage = storage;
+        _host.Tap("リトライ");
+        _host.WaitFor("ご利用にあたって");
+        Assert.Equal(UserData.GetUUID(), storage.Read("seed"));
+    }
+
+    [Fact]
     public void Consent_can_be_refused_and_is_asked_again()
     {
         _host.WaitFor("QUORVEL PROJECT");
@@ -214,5 +229,12 @@ public sealed class FirstRunTests : IDisposable
         _host.Click("InputField");
         _host.Type(name);
         _host.Click("決定");
+    }
+
+    private sealed class FullDisk : IProtectedStorage
+    {
+        public string? Read(string name) => null;
+
+        public void Write(string name, string? secret) => throw new IOException("No space left on device");
     }
 }

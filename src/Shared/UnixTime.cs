@@ -10,7 +10,7 @@ public static class UnixTime
     private static readonly TimeSpan JapanOffset = TimeSpan.FromHours(9);
 
     private static TimeProvider _clock = SystemClock.Instance;
-    private static long usec = MSec() * 1000;
+    private static long usec = WallMicroseconds();
     private static long _started = _clock.GetTimestamp();
 
     /// <summary>The source of every clock reading of the game; tests put one here that they can step.</summary>
@@ -20,20 +20,21 @@ public static class UnixTime
         set
         {
             _clock = value;
-            usec = MSec() * 1000;
+            usec = WallMicroseconds();
             _started = value.GetTimestamp();
         }
     }
 
-    public static long MSec() => _clock.GetUtcNow().ToUnixTimeMilliseconds();
+    /// <summary>Milliseconds to measure spans with: they too go on evenly, see <see cref="USec"/>.</summary>
+    public static long MSec() => USec() / 1000;
 
     public static long Now() => _clock.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>Microseconds that go on evenly while the program runs or the machine sleeps, whoever sets the wall clock.</summary>
     public static long USec() => usec + (_clock.GetElapsedTime(_started).Ticks / TimeSpan.TicksPerMicrosecond);
 
-    /// <summary>The whole seconds since a reading of <see cref="USec"/>.</summary>
-    public static long SecondsSince(long usec) => (USec() - usec) / 1_000_000;
+    /// <summary>The whole seconds since a reading of <see cref="MSec"/>.</summary>
+    public static long SecondsSince(long msec) => (MSec() - msec) / 1000;
 
     public static long FromDateTime(DateTime dateTime) => (long)(dateTime.ToUniversalTime() - UNIX_EPOCH).TotalSeconds;
 
@@ -46,4 +47,6 @@ public static class UnixTime
         DateTimeOffset.Parse(date + " +09:00", CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
     public static void Reset() => TimeProvider = SystemClock.Instance;
+
+    private static long WallMicroseconds() => _clock.GetUtcNow().ToUnixTimeMilliseconds() * 1000;
 }

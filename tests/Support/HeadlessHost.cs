@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Microsoft.Extensions.Time.Testing;
 using Quorvel.Desktop.Rendering;
 using Quorvel.Engine;
 using Quorvel.Engine.Animation;
@@ -43,7 +42,7 @@ public partial class HeadlessHost : Hands, IDisposable
     }
 
     /// <summary>The clock of the client and its server: a Monday, 10:00 in Japan.</summary>
-    public FakeTimeProvider Time { get; } = new(new(2026, 6, 1, 1, 0, 0, TimeSpan.Zero));
+    public WorldClock Time { get; } = new(new(2026, 6, 1, 1, 0, 0, TimeSpan.Zero));
 
     /// <summary>The server, to change what is stored there.</summary>
     public LocalServer Server => _server ?? throw new InvalidOperationException("This test runs without a server.");
@@ -85,7 +84,7 @@ public partial class HeadlessHost : Hands, IDisposable
     /// <summary>Sets the machine's wall clock, which nothing but the calendar notices.</summary>
     public void SetClock(DateTimeOffset time)
     {
-        Time.AdjustTime(time);
+        Time.Set(time);
         Step();
     }
 

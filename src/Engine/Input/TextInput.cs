@@ -69,7 +69,7 @@ public static class TextInput
 
     internal static void Reset()
     {
-        (_target, IsWanted) = (null, false);
+        (_target, _takenIn, IsWanted) = (null, 0, false);
         Waiting.Clear();
     }
 

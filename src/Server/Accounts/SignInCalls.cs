@@ -46,7 +46,8 @@ public static class SignInCalls
 
     private static List<int> Welcome(PlayerScope scope)
     {
-        if (scope.Master.GameDay(scope.Player.LastSignIn) != scope.Master.GameDay(scope.Now))
+        scope.ForgetFutureDates();
+        if (scope.Master.GameDay(scope.Player.LastSignIn) < scope.Master.GameDay(scope.Now))
         {
             scope.Count(MissionEvent.FUNC_LOGIN);
         }

@@ -28,4 +28,13 @@ public sealed class Stamina
     }
 
     public void Refill() => FullAt = 0;
+
+    /// <summary>Fills up what would take longer than from nothing: it was spent while the clock ran ahead.</summary>
+    public void ForgetFutureDate(int max, int secondsPerPoint, long now)
+    {
+        if (SecondsUntilFull(now) > (long)max * secondsPerPoint)
+        {
+            Refill();
+        }
+    }
 }

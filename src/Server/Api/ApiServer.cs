@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Quorvel.Server.Accounts;
 using Quorvel.Server.Friends;
 using Quorvel.Server.Missions;
 using Quorvel.Server.Storage;
@@ -138,6 +139,7 @@ public sealed class ApiServer(World world, Database database)
             call.Player.NewBonuses.Clear();
         }
 
+        call.ForgetFutureDates();
         // Neighbours answer in their own time, which shows at the player's next call.
         call.AnswerRequests();
         call.SendLateRewards();

@@ -25,6 +25,13 @@ public static class LoginBonuses
                 continue;
             }
 
+            // Taken under a clock that ran ahead: that was the present day's.
+            if (last?.Period > period)
+            {
+                scope.Player.LoginBonuses[key] = last with { Period = period };
+                continue;
+            }
+
             // After its last day a series begins anew.
             var bonus = open.Find(bonus => bonus.Day > (last?.Day ?? 0)) ?? open[0];
             scope.Player.LoginBonuses[key] = new LoginBonusStep(period, bonus.Day);

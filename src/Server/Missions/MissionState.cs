@@ -6,7 +6,7 @@ public sealed class MissionState
     /// <summary>Names this state when its reward is taken.</summary>
     public required int ClaimId { get; init; }
 
-    public required int Day { get; init; }
+    public required int Day { get; set; }
 
     public int Progress { get; set; }
 

@@ -76,6 +76,8 @@ public abstract partial class HomeSceneBase : SceneBase
     protected override void onResume()
     {
         base.onResume();
+        HomeUI.TurnCalendar();
+        HomeUI.SetOnDayChangeListener(onDayChanged);
         HomeUI.GetCrystalButton().SetOnClickListener(_ => HomeUI.OpenCrystalShop?.Invoke(onCrystalsBought));
         HomeUI.GetBackButton().SetOnClickListener(_ => onBackPressed());
         HomeUI.SetOnTabChangeListener((_, position) => onTabChanged(position));
@@ -118,6 +120,12 @@ public abstract partial class HomeSceneBase : SceneBase
 
         StartScene("scene/" + tabScenes[position], null, 0);
     }
+
+    /// <summary>
+    /// Called when a new day or part of it begins, or the clock was set, while the screen is open: what depends on the date is
+    /// shown anew, and what the player has begun stays.
+    /// </summary>
+    protected virtual void onDayChanged() => RefreshPlayerStatus();
 
     protected virtual void RefreshPlayerStatus() => HomeUI.RefreshPlayerStatus();
 

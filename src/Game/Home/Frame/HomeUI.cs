@@ -80,7 +80,7 @@ public sealed partial class HomeUI : Module
     {
         (onNameClickCallback, updateStamina, lastStaminaTime, twidMove, twidFade, bandWait) = (null, false, 0, 0, 0, null);
         badges.Clear();
-        OpenCrystalShop = null;
+        (OpenCrystalShop, onDayChangeCallback, _calendar) = (null, null, default);
     }
 
     protected override void OnStart()
@@ -111,6 +111,7 @@ public sealed partial class HomeUI : Module
     {
         FollowTouch();
         FollowStaminaClock();
+        FollowCalendar();
     }
 
     protected override void OnDestroyed()

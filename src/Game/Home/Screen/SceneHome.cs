@@ -62,6 +62,14 @@ public sealed partial class SceneHome : HomeSceneBase
         _visit++;
     }
 
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        _visit++;
+        OpenBanners();
+        BeginVisit();
+    }
+
     protected override void onBackPressed() => QuitConfirmation.Show();
 
     protected override void onTabChanged(int position)

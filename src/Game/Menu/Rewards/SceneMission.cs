@@ -40,6 +40,12 @@ public sealed partial class SceneMission : HomeSceneBase
         Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.SCENE_MISSION));
     }
 
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        Refresh();
+    }
+
     private void Refresh() => UserMissionData.Load(() =>
     {
         var missions = UserMissionData.All.ToList();

@@ -36,6 +36,8 @@ public sealed class ScenePresentBox : HomeSceneBase
         SetTitle("プレゼントボックス");
     }
 
+    protected override void onDayChanged() => UserPresentBoxData.Load(Refresh);
+
     private void Refresh()
     {
         var count = UserPresentBoxData.GetCount();

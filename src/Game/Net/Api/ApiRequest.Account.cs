@@ -35,7 +35,7 @@ public static partial class ApiRequest
         var header = new HttpRequest.Header();
         header.Set("Request-Timeout", "1000");
         header.Merge(baseHeader);
-        var t1 = UnixTime.USec();
+        var t1 = UnixTime.MSec();
         HttpRequest.Get(Define.API_SRV_URL + ApiPath.Ping, null, header, (_, reply, response, error) =>
         {
             if (error is null)

@@ -26,12 +26,12 @@ public static partial class ApiRequest
             {
                 var body = data!.ToString();
                 header ??= Sign(body);
-                t1 = UnixTime.USec();
+                t1 = UnixTime.MSec();
                 HttpRequest.Post(Define.API_SRV_URL + api, body, header, OnReply);
             }
             else
             {
-                t1 = UnixTime.USec();
+                t1 = UnixTime.MSec();
                 HttpRequest.Get(Define.API_SRV_URL + api + Query(), null, header ?? baseHeader, OnReply);
             }
         }

@@ -4,14 +4,32 @@ namespace Quorvel.Game.Net;
 
 public static partial class ApiRequest
 {
-    private const int QuickReply = 1_000_000;
+    private const int QuickReply = 1000;
+
+    /// <summary>Seconds by which clocks may drift apart unnoticed.</summary>
+    private const int Drift = 2;
 
     private static long serverUpdateTime = -1;
     private static long serverTime;
     private static long assetLastUpdateTime;
+    private static long wallClockShift;
+
+    /// <summary>How often the server's clock turned out to have been set.</summary>
+    public static int ClockSettings { get; private set; }
 
     /// <summary>The server's clock in Unix seconds; 0 before the first reply. It does not follow the machine's wall clock.</summary>
     public static long GetServerTime() => serverUpdateTime < 0 ? 0 : serverTime + UnixTime.SecondsSince(serverUpdateTime);
+
+    /// <summary>Asks for the server's time when somebody has set this machine's clock: the server may live by the same.</summary>
+    public static void FollowWallClock()
+    {
+        var shift = UnixTime.Now() - (UnixTime.MSec() / 1000);
+        if (Math.Abs(shift - wallClockShift) > Drift)
+        {
+            wallClockShift = shift;
+            Ping(null);
+        }
+    }
 
     /// <summary>When the server's assets changed last.</summary>
     public static long GetAssetLastUpdateTime() => assetLastUpdateTime;
@@ -19,9 +37,10 @@ public static partial class ApiRequest
     private static void AcceptServerTime(Dictionary<string, string>? header, long sent)
     {
         // A slow reply would put the clock back by its own delay.
-        var now = UnixTime.USec();
+        var now = UnixTime.MSec();
         if ((serverUpdateTime < 0 || now - sent < QuickReply) && ReadLong(header, ApiHeader.Time) is { } time)
         {
+            ClockSettings += serverUpdateTime >= 0 && Math.Abs(time - GetServerTime()) > Drift ? 1 : 0;
             (serverUpdateTime, serverTime) = (now, time);
         }
     }

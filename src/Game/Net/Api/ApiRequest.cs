@@ -80,7 +80,7 @@ public static partial class ApiRequest
     {
         baseHeader = CreateBaseHeader();
         (prevNonce, privateKey, uuid) = ("", [], null);
-        (serverUpdateTime, serverTime, assetLastUpdateTime) = (-1, 0, 0);
+        (serverUpdateTime, serverTime, assetLastUpdateTime, wallClockShift, ClockSettings) = (-1, 0, 0, 0, 0);
     }
 
     private static HttpRequest.Header CreateBaseHeader()

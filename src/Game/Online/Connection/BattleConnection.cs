@@ -9,8 +9,8 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     private const string Mismatch = "データに不整合が発生した為、\nバトルを終了します。\n\n※このバトルにおけるポイント、スタミナ等の変動はありません";
     private const int SyncRetries = 3;
 
-    /// <summary>Microseconds from which an answer is too stale to set the clock by.</summary>
-    private const int SlowAnswer = 1_000_000;
+    /// <summary>Milliseconds from which an answer is too stale to set the clock by.</summary>
+    private const int SlowAnswer = 1000;
 
     // The server's milliseconds, and when they were read.
     private long serverTime;
@@ -31,10 +31,10 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     /// <summary>Reads the server's clock.</summary>
     public void SyncTime(int retryCnt)
     {
-        var asked = UnixTime.USec();
+        var asked = UnixTime.MSec();
         Emit(SocketEvent.Time, onAnswer: time =>
         {
-            var now = UnixTime.USec();
+            var now = UnixTime.MSec();
             if (now - asked < SlowAnswer)
             {
                 (serverUpdateTime, serverTime) = (now, time.AsLong);

@@ -78,7 +78,7 @@ public sealed partial class BattleServer
                 ConnectionState.Away or ConnectionState.Gone => STATE_DISCONNECT,
                 _ => state,
             };
-            (_secondsAwaited, _awaitedSince) = (report[Left].AsInt, UnixTime.USec());
+            (_secondsAwaited, _awaitedSince) = (report[Left].AsInt, UnixTime.MSec());
         }
 
         public string GetTitle() => string.Concat(titles.Where(TitleData.Contains).Select(static id => TitleData.Get(id).name));

@@ -28,6 +28,12 @@ public sealed class SceneRankMatch : BattleLobbyBase
         UserBattleData.Load(ShowEvents);
     }
 
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        UserBattleData.Load(ShowEvents);
+    }
+
     private void ShowEvents()
     {
         // The answer may come after the player has gone on.

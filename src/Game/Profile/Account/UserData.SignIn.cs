@@ -1,5 +1,6 @@
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -18,6 +19,17 @@ public static partial class UserData
     private static bool _isAccountReplaced;
 
     private static string OldUuidFile => LocalPath("seed");
+
+    /// <summary>The server time at which the present part of the day ends, and with it the login bonus that belongs to it.</summary>
+    public static long NextPartOfDay
+    {
+        get
+        {
+            var now = ApiRequest.GetServerTime();
+            var midnight = now - (long)UnixTime.FromUnixTime(now).TimeOfDay.TotalSeconds;
+            return midnight + Array.Find(LoginBonusSwitchTime, time => now < midnight + time);
+        }
+    }
 
     /// <summary>The device's account id, a login secret; null when there is none yet.</summary>
     public static string? GetUUID() => uuid ??= PlatformServices.Storage.Read(UuidEntry) ?? TakeOldUuid();
@@ -51,8 +63,8 @@ public static partial class UserData
     /// <summary>Collects the login bonus of the present part of the day, once in each.</summary>
     public static void GetLoginBonus(Action callback)
     {
-        var now = ApiRequest.GetServerTime();
-        if (now < loginBonusCacheTime)
+        var next = NextPartOfDay;
+        if (next == loginBonusCacheTime)
         {
             callback();
             return;
@@ -60,7 +72,7 @@ public static partial class UserData
 
         SignIn(_ =>
         {
-            loginBonusCacheTime = NextLoginBonusTime(now);
+            loginBonusCacheTime = next;
             callback();
         });
     }
@@ -138,9 +150,13 @@ public static partial class UserData
     /// <summary>Begins another sign-in of the device and keeps the bonuses that it earns to be shown.</summary>
     internal static void SignIn(Action<bool> then) => ApiRequest.Login(GetUUID(), (isFirst, bonus) =>
     {
+        // A sheet shows what came before as taken. The server also names bonuses again until it knows that they arrived.
+        loginbonus.RemoveAll(known => bonus.Exists(next => SeriesOf(next) == SeriesOf(known)));
         loginbonus.AddRange(bonus);
         then(isFirst);
     });
+
+    private static (int Sheet, int Type) SeriesOf(int bonus) => LoginBonusData.Get(bonus) is { } row ? (row.sheet, row.type) : (0, bonus);
 
     private static void CreateUuid(Action then) => ApiRequest.Get(ApiPath.UuidGet, response => Keep(response["ret"].Value, then));
 
@@ -159,12 +175,6 @@ public static partial class UserData
         }
 
         then();
-    }
-
-    private static long NextLoginBonusTime(long now)
-    {
-        var midnight = now - (long)UnixTime.FromUnixTime(now).TimeOfDay.TotalSeconds;
-        return midnight + Array.Find(LoginBonusSwitchTime, time => now < midnight + time);
     }
 
     /// <summary>Early versions kept the id in a plain file. It moves to where only this user can read it.</summary>

@@ -52,6 +52,18 @@ public static class UserStores
         CachesCleared?.Invoke();
     }
 
+    /// <summary>Has what follows the calendar asked from the server again.</summary>
+    public static void ClearDay()
+    {
+        UserData.ClearCache();
+        UserBadgeData.ClearCache();
+        UserLoginBonus.ClearCache();
+        UserQuestData.ClearCache();
+        UserMissionData.ClearCache();
+        UserBattleData.ClearCache();
+        BuddyDataList.ClearCache();
+    }
+
     internal static void ClearCaches()
     {
         UserData.ClearCache();

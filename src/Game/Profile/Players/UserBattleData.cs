@@ -29,7 +29,7 @@ public sealed class UserBattleData(
     /// <summary>Asks the server at most every 15 minutes.</summary>
     public static void Load(Action? callback) => UserData.Load(() =>
     {
-        if (UnixTime.Now() < cacheTime)
+        if (UnixTime.MSec() < cacheTime)
         {
             callback?.Invoke();
             return;
@@ -43,7 +43,7 @@ public sealed class UserBattleData(
                 list[row["id"].AsInt] = Read(row);
             }
 
-            cacheTime = UnixTime.Now() + CACHE_TIME;
+            cacheTime = UnixTime.MSec() + (CACHE_TIME * 1000);
             callback?.Invoke();
         });
     });

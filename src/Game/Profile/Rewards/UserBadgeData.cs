@@ -19,6 +19,9 @@ public sealed class UserBadgeData
 
     private const string Scene = "badge";
 
+    /// <summary>Seconds by which a date may lie ahead without being one from a clock that ran wrong.</summary>
+    private const int Tolerance = 60;
+
     private static readonly List<UserBadgeData> badges = [];
 
     private static bool enableCache;
@@ -47,7 +50,8 @@ public sealed class UserBadgeData
     private string Tag => "time" + id;
 
     /// <summary>Something came since the player last looked.</summary>
-    private bool IsUnseen => (int.TryParse(UserApplicationData.GetOptions(Scene, Tag), out var seen) ? seen : 0) < update;
+    private bool IsUnseen =>
+        (int.TryParse(UserApplicationData.GetOptions(Scene, Tag), out var seen) && seen <= ApiRequest.GetServerTime() + Tolerance ? seen : 0) < update;
 
     public static void Load(Action? callback)
     {

@@ -23,11 +23,19 @@ public sealed partial class SceneBooster : BoosterSceneBase
         SetTitle("ガチャ");
         SetCurrentTabButton(HomeUI.TAB_BOOSTER);
         LetBackButtonLeadHome();
-        UserItemData.Load(() => layout.SetList([.. BoosterData.All.Where(IsOffered)]));
+        Refresh();
+    }
+
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        Refresh();
     }
 
     private static bool IsOffered(BoosterData booster) => BoosterSchedule.Get(booster.id, ApiRequest.GetServerTime()) is not null
         && (!booster.displayBuyPossible || booster.quantity.Any(static option => UserItemData.HasItem(option.needItem) is not null));
+
+    private void Refresh() => UserItemData.Load(() => layout.SetList([.. BoosterData.All.Where(IsOffered)]));
 
     private void ShowBoosterPanel(BoosterData data, int quantity) =>
         StartScene(SceneBoosterConfirm.Scene, SceneBoosterConfirm.MakeIntent(data, quantity), 0);

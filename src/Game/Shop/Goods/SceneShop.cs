@@ -44,6 +44,12 @@ public sealed partial class SceneShop : HomeSceneBase
         SetCurrentTabButton(HomeUI.TAB_SHOP);
     }
 
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        MakeShopList();
+    }
+
     private static bool IsSoldOut(ShopData row) => row.limit == 1 && UserItemData.Contains(row.GetItemData());
 
     private void MakeShopList()

@@ -13,6 +13,8 @@ public class BattleListItem : View
     private readonly StreakIcon iconStreak;
     private readonly ButtonView? btnStart;
     private string urlHelp = "";
+    private UserBattleData? _data;
+    private long _shownSeconds;
 
     public BattleListItem(SceneObject obj) : base(obj)
     {
@@ -27,13 +29,13 @@ public class BattleListItem : View
 
     public virtual void SetData(UserBattleData data)
     {
+        _data = data;
         imgIcon.point = UserData.GetRankPoint();
         SetHelp(data.GetHelpUrl());
-        SetLastTime(data.GetKind() == UserData.BATTLE_RANK ? -1 : data.GetRemainTime());
         SetTotal(data.GetPoint());
         SetStreak(data.GetConsecutiveWin());
         iconStreak.streak = data.GetMaxConsecutiveWin();
-        btnStart?.SetEnabled(data.GetRemainTime() > 0 || data.GetEndTime() == 0);
+        ShowRemainTime(data, data.GetRemainTime());
     }
 
     public void SetOnStartClickListener(OnClick? listener) => btnStart?.SetOnClickListener(listener);
@@ -54,4 +56,19 @@ public class BattleListItem : View
     public void SetStreak(int wins) => txtStreak.SetText($"{wins}");
 
     public void SetHelp(string page) => urlHelp = page;
+
+    protected override void onUpdate()
+    {
+        if (_data?.GetRemainTime() is { } seconds && seconds != _shownSeconds)
+        {
+            ShowRemainTime(_data, seconds);
+        }
+    }
+
+    private void ShowRemainTime(UserBattleData data, long seconds)
+    {
+        _shownSeconds = seconds;
+        SetLastTime(data.GetKind() == UserData.BATTLE_RANK ? -1 : seconds);
+        btnStart?.SetEnabled(seconds > 0 || data.GetEndTime() == 0);
+    }
 }

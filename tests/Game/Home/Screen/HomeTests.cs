@@ -127,12 +127,9 @@ public sealed class HomeTests
 
         // An hour before the tournament ends, then an hour after it.
         host.Sleep(TimeSpan.FromHours(61));
-        Visit("BtnShop", "ShopEntry");
+        host.PassBoards();
         Assert.True(IsMarked("BtnPresent"));
         host.Sleep(TimeSpan.FromHours(2));
-        host.Tap("BtnShop");
-        host.WaitForScreen("ShopEntry");
-        host.Click("BtnBack");
         host.WaitFor("総合順位");
 
         void Visit(string button, string screen)

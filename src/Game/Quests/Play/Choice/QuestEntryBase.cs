@@ -18,13 +18,13 @@ public abstract class QuestEntryBase : HomeSceneBase
     protected override void onResume()
     {
         base.onResume();
-        UserItemData.Load(() => UserQuestData.Load(() =>
-        {
-            if (!IsDestroyed)
-            {
-                badgeNew.ForEach(static mark => mark.Badge.SetVisible(mark.IsNew()));
-            }
-        }));
+        MarkNew();
+    }
+
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        MarkNew();
     }
 
     /// <summary>Adds the banner that leads to the list of a kind.</summary>
@@ -46,4 +46,12 @@ public abstract class QuestEntryBase : HomeSceneBase
         badge.SetVisible(false);
         badgeNew.Add((badge, isNew));
     }
+
+    private void MarkNew() => UserItemData.Load(() => UserQuestData.Load(() =>
+    {
+        if (!IsDestroyed)
+        {
+            badgeNew.ForEach(static mark => mark.Badge.SetVisible(mark.IsNew()));
+        }
+    }));
 }

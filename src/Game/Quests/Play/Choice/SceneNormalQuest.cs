@@ -52,6 +52,16 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
         Refresh();
     }
 
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        // The quests of an open group stay, and say that their time is over.
+        if (!_unfolded.IsVisible())
+        {
+            Refresh();
+        }
+    }
+
     protected override void onPause()
     {
         _unfolded?.Hide();

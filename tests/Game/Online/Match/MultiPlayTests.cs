@@ -155,15 +155,20 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
-    public void Stamps_cross_and_an_unknown_one_does_no_harm()
+    public void Neither_an_unknown_stamp_nor_a_flood_of_them_does_harm()
     {
         var rival = new Rival(_host) { IsPassive = true };
         var screen = _host.OpenBattle(rival);
         new ScreenFighter(_host, 1).FightUntil(() => screen.IsState(screen.stateTurnPlay));
         _host.Await(UserStampData.Load);
         rival.Battle!.Stamp(rival.Battle.GetSelfPid(), 424242);
-        rival.Battle.Stamp(rival.Battle.GetSelfPid(), UserStampData.GetAt(0).GetId());
+        for (var i = 0; i < 100; i++)
+        {
+            rival.Battle.Stamp(rival.Battle.GetSelfPid(), UserStampData.GetAt(0).GetId());
+        }
+
         _host.Advance(0.6f);
+        Assert.Equal(1, screen.Need<View>("StampLayer").GetChildCount());
         _host.Moment("rival-stamp");
         rival.Surrender();
         _host.ToResult();

@@ -19,12 +19,9 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     private const string AwaitingPreTurn = "対戦相手の準備を待っています";
     private const string AwaitingVerdict = "勝負あり！　対戦相手の確認を待っています";
 
-    /// <summary>An honest opponent's word comes sooner, and then nothing is said.</summary>
-    private const float SecondsToConfirm = 1;
-
     private bool isNpc;
     private bool _isAwaitingReturn;
-    private float _undecided;
+    private StateVerdict _stateVerdict = null!;
 
     protected MultiBattleManager Lockstep => (MultiBattleManager)battleManager;
 
@@ -117,7 +114,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         {
             case STATE_DISCONNECT:
                 alert.Show($"{name}が離脱しました", false);
-                _isAwaitingReturn = IsState(stateTurnEnd) || IsState(stateTurnWait);
+                _isAwaitingReturn = IsState(stateTurnEnd) || IsState(stateTurnWait) || IsState(_stateVerdict);
                 break;
             case STATE_CONNECT:
                 alert.Close();
@@ -165,6 +162,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         isNpc = GetIntent().Get("npc", false);
         base.onCreate();
         stateTurnEnd = new StateTurnEnd(this);
+        _stateVerdict = new(this);
         stateTurnWait = isNpc ? new StateTurnEnemy(this) : new StateTurnWait(this);
 
         Lockstep.Ready(GetIntent().Get<string?>("url", null));
@@ -178,9 +176,10 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             var seconds = Lockstep.GetSecondsToReturn(GetSelfPlayer().enemy.gid);
             alertView.Show(seconds > 0 ? $"{AwaitingReturn}（あと{seconds}秒）" : AwaitingReturn, false);
         }
-        else if (IsLive && battleManager.IsDecided() && !battleManager.IsEnd())
+
+        if (IsLive && battleManager.IsDecided() && !battleManager.IsEnd() && !IsState(_stateVerdict))
         {
-            AwaitVerdict();
+            ChangeState(_stateVerdict);
         }
     }
 
@@ -188,20 +187,6 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
 
     // A screen that is replaced by the next one hears no onFinish.
     protected override void onDestroy() => Lockstep?.Leave();
-
-    /// <summary>The last blow has fallen here, but the battle is over only when the opponent's machine has said so too.</summary>
-    private void AwaitVerdict()
-    {
-        if (!IsState(stateTurnEnd))
-        {
-            ChangeState(stateTurnEnd);
-        }
-
-        if (!effector.IsPlayEffect() && (_undecided += Clock.RealDelta) > SecondsToConfirm)
-        {
-            alertView.Show(AwaitingVerdict, false);
-        }
-    }
 
     private void LookForRival() => _isAwaitingReturn = Lockstep.GetPlayerState(GetSelfPlayer().enemy.gid) == STATE_DISCONNECT;
 
@@ -232,6 +217,33 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     private new sealed class StateTurnWait(MultiPlay multi) : BattleScene.StateTurnWait(multi)
     {
         public override void onStart() => multi.LookForRival();
+    }
+
+    /// <summary>The last blow has fallen here, but the battle is over only when the opponent's machine has said so too.</summary>
+    private sealed class StateVerdict(MultiPlay multi) : StateController(multi)
+    {
+        /// <summary>An honest opponent's word comes sooner, and then nothing is said.</summary>
+        private const float SecondsToConfirm = 1;
+
+        private float _waited;
+
+        public override void onStart()
+        {
+            game.SlideOutTurnButtons();
+            game.SelectUnit(null, true);
+            game.ClearPlayableMark();
+            multi.LookForRival();
+        }
+
+        public override void onUpdate()
+        {
+            if (!game.effector.IsPlayEffect() && (_waited += Clock.RealDelta) > SecondsToConfirm)
+            {
+                game.alertView.Show(AwaitingVerdict, false);
+            }
+        }
+
+        public override void RefreshMarks() { }
     }
 
     /// <summary>The computer's turn: its next move is asked for whenever the table has shown the last one.</summary>

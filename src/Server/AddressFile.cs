@@ -21,5 +21,12 @@ internal sealed class AddressFile(string dataFolder)
 
     public void Write(Uri address) => WholeFile.Write(_path, Encoding.UTF8.GetBytes(address.AbsoluteUri));
 
-    public void Delete() => File.Delete(_path);
+    public void Delete()
+    {
+        // The whole folder may have been deleted meanwhile.
+        if (File.Exists(_path))
+        {
+            File.Delete(_path);
+        }
+    }
 }

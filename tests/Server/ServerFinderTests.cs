@@ -84,7 +84,7 @@ public class ServerFinderTests
         var failure = await Assert.ThrowsAsync<OccupiedException>(
             () => LocalServer.StartAsync(new ServerOptions { Port = 0, DataFolder = running.DataFolder, Reset = true }));
 
-        Assert.StartsWith("Another server is using", failure.Message, StringComparison.Ordinal);
+        Assert.StartsWith("Another game or server is using", failure.Message, StringComparison.Ordinal);
         await running.RestartAsync();
         Assert.Equal(1, (await client.SignInAsync())["character_id"].AsInt);
     }

@@ -130,7 +130,7 @@ public sealed class Database : IDisposable
         try
         {
             CreatePrivateFolder(folder);
-            return FolderLock.TryTake(folder) ?? throw new OccupiedException($"Another server is using {folder}.");
+            return FolderLock.TryTake(folder) ?? throw new OccupiedException($"Another game or server is using {folder}. Close it first.");
         }
         catch (Exception e) when (e is UnauthorizedAccessException or IOException and not OccupiedException)
         {
@@ -154,6 +154,7 @@ public sealed class Database : IDisposable
     {
         raw.SQLITE_BUSY => "another program has it open.",
         raw.SQLITE_FULL => "the disk is full.",
+        raw.SQLITE_NOTADB or raw.SQLITE_CORRUPT => "it is damaged. Put a copy of it back, or move it away to begin anew.",
         _ => fault.Message,
     };
 

@@ -60,7 +60,9 @@ internal sealed class DisenchantMode(SceneCardList screen) : WorkshopMode(screen
 {
     public override string Title => "札分解";
 
-    public override string EmptyText => "分解できる札がありません。\nデッキの札とロックした札は残ります。";
+    public override string EmptyText => Screen.Bulk?.Current is SurplusDisenchant
+        ? "余っている札はありません。\n対象は、チャンスがMAXの札です。"
+        : "分解できる札がありません。\nデッキの札とロックした札は残ります。";
 
     public override SystemVoiceData.ID? Voice => null;
 

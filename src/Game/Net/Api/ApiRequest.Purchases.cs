@@ -32,11 +32,11 @@ public static partial class ApiRequest
         }, onError);
     }
 
-    /// <summary>Buys items of the shop, to keep or to use at once.</summary>
-    public static void BuyItem(int id, int count, bool use, Action callback, OnError? onError)
+    /// <summary>Buys items of the shop, to keep or to use at once. A purchase repeated under its nonce is paid once.</summary>
+    public static void BuyItem(int id, int count, bool use, Action callback, OnError? onError, string? nonce = null)
     {
         var body = new JSONClass { ["id"] = new JSONData(id), ["count"] = new JSONData(count), ["use"] = new JSONData(use) };
-        Post(ApiPath.ItemBuy, body, _ =>
+        PostOnce(ApiPath.ItemBuy, body, nonce ?? GenerateNonce(0), _ =>
         {
             var price = ShopData.Get(id)?.needItem;
             if (price is not null)

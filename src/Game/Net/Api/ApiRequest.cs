@@ -26,8 +26,8 @@ public static partial class ApiRequest
         new Call(api, data == null ? new JSONClass() : data!, callback, onError, header, isPost: true).Send();
 
     /// <summary>Sends a POST that may have been sent before under this nonce, even in an earlier run. It counts once.</summary>
-    public static void PostOnce(string api, JSONObject data, string nonce, OnResponse callback) =>
-        new Call(api, data, callback, null, null, isPost: true, nonce).Send();
+    public static void PostOnce(string api, JSONObject data, string nonce, OnResponse callback, OnError? onError = null) =>
+        new Call(api, data, callback, onError, null, isPost: true, nonce).Send();
 
     public static void Get(string api, OnResponse callback, OnError? onError = null) => Get(api, null, callback, onError);
 

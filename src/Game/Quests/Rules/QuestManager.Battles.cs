@@ -30,6 +30,24 @@ public static partial class QuestManager
         }
     }
 
+    /// <summary>
+    /// The nonce under which a continue of the battle is being bought. It is written before the call goes out: a battle that comes back
+    /// without having heard the answer makes the same call again, which is paid once.
+    /// </summary>
+    public static string? ContinueNonce
+    {
+        get => localData.ContinueNonce;
+        set
+        {
+            localData.ContinueNonce = value;
+            if (questData is not null)
+            {
+                Save();
+                delaydWrite.Flush();
+            }
+        }
+    }
+
     /// <summary>Notes that a battle is due, and draws all that is left to chance in it.</summary>
     public static void EnterBattle(int id)
     {
@@ -46,6 +64,7 @@ public static partial class QuestManager
         ScoreBattle(isWin);
         (localData.BattleId, localData.ForceJoker) = (0, false);
         localData.BattleLogs.Clear();
+        localData.ContinueNonce = null;
         localData.NoDamage &= isNoDamage;
         if (isWin)
         {

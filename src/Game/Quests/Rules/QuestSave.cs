@@ -61,6 +61,9 @@ internal sealed class QuestSave
 
     public List<JSONObject> BattleLogs { get; private init; } = [];
 
+    /// <inheritdoc cref="QuestManager.ContinueNonce"/>
+    public string? ContinueNonce { get; set; }
+
     public int Finish { get; set; }
 
     public bool NoDamage { get; set; }
@@ -84,6 +87,7 @@ internal sealed class QuestSave
         Finish = json.Int("finish"),
         NoDamage = json["noDamage"].AsBool,
         BattleLogs = [.. json["btlLogs"].Childs],
+        ContinueNonce = json["continueNonce"].Value is { Length: > 0 } nonce ? nonce : null,
         BattleSeed = json.Int("btlSeed"),
         FriendId = json.Int("friendId"),
         FriendCard = json.Int("friendCardId") is >= 1 and var card ? new(card, json.Int("friendCardEvo")) : null,
@@ -122,6 +126,11 @@ internal sealed class QuestSave
         if (ForceJoker)
         {
             json["forceJoker"] = new JSONData(true);
+        }
+
+        if (ContinueNonce is not null)
+        {
+            json["continueNonce"] = ContinueNonce;
         }
 
         json["map"] = Map.ToJson();

@@ -3,6 +3,9 @@ using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Tests.Quests;
+using Quorvel.Game.Widgets;
+using Quorvel.Server.Api;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Battle.Play;
@@ -132,11 +135,80 @@ public sealed class QuestBattleTests : IDisposable
         {
             _host.Advance(0.5f);
             _host.RestartProgram();
-            _host.WaitFor("タップしてスタート");
-            _host.Tap("Back");
-            _host.Answer("再開しますか", "BtnPositive");
-            _host.AdvanceUntil(() => walker.IsInBattle, "The battle does not come back.");
+            TakeUp(walker);
             fighter.AwaitMove();
+        }
+    }
+
+    /// <summary>The answer is lost, the sign-in has ended, or the window is closed so many frames after the OK.</summary>
+    [Theory]
+    [InlineData("サーバーに接続できません", 0)]
+    [InlineData("ログイン情報が無効", 0)]
+    [InlineData(null, 6)]
+    public void A_continue_is_paid_for_once_whatever_becomes_of_its_answer(string? trouble, int frames)
+    {
+        var crystals = UserData.GetCrystal();
+        var walker = WalkToBattle();
+        var fighter = new ScreenFighter(_host, 1) { IsPassive = true, Continues = true };
+        fighter.FightUntil(IsOffered);
+        using (trouble is null ? null : new BadLine(_host, "item_buy") { Refusal = trouble == "ログイン情報が無効" ? ApiError.SignedOut : null })
+        {
+            _host.Answer(Offer, "BtnPositive");
+            _host.AdvanceUntil(() => trouble is null ? frames-- <= 0 : _host.Sees(trouble), "Nobody tells of the trouble.");
+        }
+
+        _host.RestartProgram();
+        TakeUp(walker);
+        fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        Assert.Equal(200, Screen.GetSelfPlayer().life);
+        _host.Load();
+        Assert.Equal(crystals - ContinueConfirmDialog.Price.count, UserData.GetCrystal());
+    }
+
+    /// <summary>The player's own spell brings a creature back that asks for a target, and kills the player before the answer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_continue_drops_what_the_players_death_has_left_open(bool isRestarted)
+    {
+        const int king = 200051;
+        const int asker = 200111;
+        const int secondSpring = 400133;
+        SavedQuest.Lay(10011, "SgmB");
+        var fighter = Open();
+        fighter.FightUntil(static () => Screen.IsState(Screen.statePreTurn));
+        fighter.Play(InHand(king)[0]);
+        fighter.FightUntil(static () => Screen.battleManager.GetTurnCount() == 3 && Screen.IsState(Screen.stateTurnPlay));
+        fighter.Press(Screen.btnSummon);
+        fighter.AwaitMove();
+        InHand(asker).ForEach(card => _host.Click(ScreenFighter.PointOn(card)));
+        fighter.Press(Screen.btnSummon);
+        fighter.AwaitMove();
+        fighter.Play(InHand(secondSpring)[0]);
+        _host.WaitFor(Offer);
+        if (isRestarted)
+        {
+            _host.Restart();
+            Assert.True(SavedQuest.Load());
+            fighter = Open();
+            _host.WaitFor(Offer);
+        }
+
+        _host.Answer(Offer, "BtnPositive");
+        fighter.AwaitMove();
+        Assert.True(Screen.IsState(Screen.stateTurnPlay));
+        Assert.Equal(200, Screen.GetPlayerView().GetLife());
+        fighter.FightUntil(static () => Screen.battleManager.GetTurnCount() > 5);
+
+        static List<CardView> InHand(int id) => [.. Screen.GetHandView().Cards.Where(card => card.GetCardId() == id)];
+
+        ScreenFighter Open()
+        {
+            var fighter = Sparring.Open(
+                _host, 1011, 1, static intent => intent.Set("enableLogging", true).Set("playerLife", 10).Set("continueCount", -1).Set("enableJokerTime", false),
+                static deck => (deck[0], deck[1], deck[2], deck[3]) = (new(asker, 0), new(asker, 0), new(secondSpring, 0), new(king, 0)));
+            fighter.IsPassive = true;
+            return fighter;
         }
     }
 
@@ -167,6 +239,15 @@ public sealed class QuestBattleTests : IDisposable
     }
 
     private bool IsOffered() => _host.Sees(Offer);
+
+    /// <summary>Goes on with the quest from the title.</summary>
+    private void TakeUp(BoardWalker walker)
+    {
+        _host.WaitFor("タップしてスタート");
+        _host.Tap("Back");
+        _host.Answer("再開しますか", "BtnPositive");
+        _host.AdvanceUntil(() => walker.IsInBattle, "The battle does not come back.");
+    }
 
     private BoardWalker WalkToBattle()
     {

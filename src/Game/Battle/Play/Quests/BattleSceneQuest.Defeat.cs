@@ -4,6 +4,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
 
 namespace Quorvel.Game.Battle.Play;
 
@@ -24,6 +25,7 @@ public partial class BattleSceneQuest
             return;
         }
 
+        DropChoice();
         if (battleManager.IsSelf(player) || isSurrender || !battleManager.CanContinue(battleManager.GetSelfPid()))
         {
             base.onGameResult(player);
@@ -71,6 +73,13 @@ public partial class BattleSceneQuest
     /// <summary>Every way out of the offer but a purchase that succeeds is the loss.</summary>
     private void OfferContinue(Action lose)
     {
+        if (QuestManager.ContinueNonce is not null)
+        {
+            // The player has taken the offer before the game was closed.
+            BuyContinue(lose);
+            return;
+        }
+
         if (UserItemData.HasItem(ContinueConfirmDialog.Price) is null)
         {
             lose();
@@ -83,16 +92,28 @@ public partial class BattleSceneQuest
         TutorialTrigger(TutorialData.ID_BATTLE_CONTINUE);
     }
 
-    private void BuyContinue(Action lose) =>
-        ApiRequest.BuyItem(ContinueConfirmDialog.SHOP_ID, 1, true, () => battleManager.Continue(battleManager.GetSelfPid()), error =>
+    private void BuyContinue(Action lose)
+    {
+        var nonce = QuestManager.ContinueNonce ??= ApiRequest.GenerateNonce(0);
+        ApiRequest.BuyItem(ContinueConfirmDialog.SHOP_ID, 1, true, Revive, error =>
         {
-            // Trouble at the server ends in a retry or at the title, from where the saved battle comes back to this offer.
-            if (ApiRequest.OffersRetry(error) || error["code"].AsInt is ErrorCode.IN_MAINTENANCE or ErrorCode.IN_OUT_OF_DATE)
+            // Trouble at the server ends in a retry or at the title, from where the saved battle comes back to this purchase.
+            if (ApiRequest.OffersRetry(error)
+                || error["code"].AsInt is ErrorCode.SIGNED_OUT or ErrorCode.IN_MAINTENANCE or ErrorCode.IN_OUT_OF_DATE)
             {
                 return false;
             }
 
+            QuestManager.ContinueNonce = null;
             ApiRequest.ShowErrorDialog(error, lose);
             return true;
-        });
+        }, nonce);
+    }
+
+    private void Revive()
+    {
+        battleManager.Continue(battleManager.GetSelfPid());
+        QuestManager.ContinueNonce = null;
+        ChangeState(battleManager.IsDuringTurn() ? stateTurnPlay : stateTurnWait);
+    }
 }

@@ -20,6 +20,15 @@ public partial class BattleScene
 
     private bool IsChoosing(int mode) => IsState(stateSelectTarget) && stateSelectTarget.GetMode() == mode;
 
+    /// <summary>Takes down the question of a battle that is over.</summary>
+    protected void DropChoice()
+    {
+        if (IsState(stateSelectTarget))
+        {
+            ChangeState(stateTurnPlay);
+        }
+    }
+
     private void Offer(Choice choice)
     {
         switch (choice)

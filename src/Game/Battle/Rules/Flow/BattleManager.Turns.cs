@@ -156,7 +156,10 @@ public partial class BattleManager
 
     public bool CanContinue(int pid) => player[pid].continueCount != 0 && !player[pid].isSurrender;
 
-    /// <summary>Revives a beaten player and clears the other side's table; the turn passes to the revived player.</summary>
+    /// <summary>
+    /// Revives a beaten player and clears the other side's table; the turn passes to the revived player. What either side was in the
+    /// middle of when the blow fell is given up.
+    /// </summary>
     public void Continue(int pid)
     {
         if (!CanContinue(pid))
@@ -168,6 +171,7 @@ public partial class BattleManager
         {
             revived.continueCount--;
         }
+        player.ForEach(static side => side.GiveUpPrograms());
         Reopen();
         Break(revived.enemy.field.ConvertAll(card => card.gid), null);
         Damage([revived.gid], -INITIAL_PLAYER_LIFE, null);

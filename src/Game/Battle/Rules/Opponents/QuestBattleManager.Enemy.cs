@@ -107,6 +107,12 @@ public partial class QuestBattleManager
 
         public void ClearIntrQueue() => intrQueue.Clear();
 
+        internal override void GiveUpPrograms()
+        {
+            base.GiveUpPrograms();
+            ClearIntrQueue();
+        }
+
         protected int Rand(int max) => _ownRand?.Next(max) ?? manager.Rand(max);
 
         protected void Shuffle<T>(List<T> list)

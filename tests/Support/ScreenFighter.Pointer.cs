@@ -8,13 +8,14 @@ namespace Quorvel.Support;
 public sealed partial class ScreenFighter
 {
     /// <summary>The middle of a card, unit, avatar or button, where players aim. Nothing may lie over it.</summary>
-    public static Vector2 PointOn(SceneObject item)
+    public static Vector2 PointOn(SceneObject item) => IsInReach(item, out var middle) ? middle : throw new InvalidOperationException(
+        $"{ScreenObjects.PathOf(item)} cannot be touched: {string.Join(", ", ScreenObjects.At(middle).Select(ScreenObjects.PathOf))} at {middle}.");
+
+    /// <summary>Whether a player could touch it there.</summary>
+    public static bool IsInReach(SceneObject item, out Vector2 middle)
     {
-        var middle = ScreenObjects.CentreOf(item.Transform is RectTransform ? item : item.Transform.FindBelow("Image") ?? item);
-        return ScreenObjects.Area.Contains(middle) && ScreenObjects.At(middle) is [var top, ..] && top.Transform.IsWithin(item.Transform)
-            ? middle
-            : throw new InvalidOperationException(
-                $"{ScreenObjects.PathOf(item)} cannot be touched: {string.Join(", ", ScreenObjects.At(middle).Select(ScreenObjects.PathOf))} at {middle}.");
+        middle = ScreenObjects.CentreOf(item.Transform is RectTransform ? item : item.Transform.FindBelow("Image") ?? item);
+        return ScreenObjects.Area.Contains(middle) && ScreenObjects.At(middle) is [var top, ..] && top.Transform.IsWithin(item.Transform);
     }
 
     /// <summary>Begins a drag and keeps the finger down.</summary>

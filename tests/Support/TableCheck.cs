@@ -24,6 +24,13 @@ public static class TableCheck
         }
     }
 
+    /// <summary>What both sides have in the engine, to compare it with another time.</summary>
+    public static List<string> Snapshot(BattleManager battle) =>
+    [
+        .. ((BattleManager.Player[])[battle.GetSelfPlayer()!, battle.GetSelfPlayer()!.enemy]).SelectMany(static side =>
+            side.hand.Concat(side.field).Select(static card => $"{card.gid} {card.atk}/{card.def}").Append($"life {side.life}")),
+    ];
+
     /// <summary>The cards on the screen.</summary>
     public static IEnumerable<CardView> Cards() => ScreenObjects.All().Select(static item => item.Get<ViewComponent>()?.GetView()).OfType<CardView>();
 

@@ -220,6 +220,55 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void Joker_time_takes_down_what_lies_over_the_table_and_ends_with_the_battle()
+    {
+        BeginTurn();
+        var menu = ScreenFighter.PointOn(Screen.btnMenu);
+        var retiring = menu with { Y = menu.Y - 170 };
+        Fighter.Hold(menu, retiring);
+        BeginJokerTime();
+        Assert.False(Host.Shows("BtnSurrender"));
+        Fighter.Drop(retiring);
+        Assert.False(Host.Sees("リタイアしますか"));
+        Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+
+        ChooseFromMenu(new(0, 1));
+        BeginJokerTime();
+        Fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        Assert.False(Host.Shows("_SlideMenuBack"));
+
+        ChooseFromMenu(new(0, -1));
+        BeginJokerTime();
+        Host.Tap("BtnPositive");
+        Fighter.AwaitMove();
+        Assert.True(ScreenFighter.IsOver);
+        Assert.False(Host.Shows("JokerTimeScene"));
+
+        void BeginJokerTime()
+        {
+            Self.PullCard(Battle.CreateCard(CardCodes.JOKER_TIME, 0, 0), addHand: true);
+            Host.AdvanceUntil(() => ScreenFighter.IsJokerTime, "Joker Time never begins.");
+            Host.Advance(3);
+        }
+    }
+
+    [Fact]
+    public void A_skill_that_asks_in_its_second_step_is_announced_once_and_the_stamps_close_before_its_question()
+    {
+        const int jugglerKing = 300133;
+        BeginTurn();
+        Self.enemy.PutCard(Battle.CreateCard(DiamondKing, 0, 0), true, true);
+        ChooseFromMenu(new(0, 1));
+        Self.PutCard(Battle.CreateCard(jugglerKing, 0, 0), true, true);
+        Fighter.AwaitMove();
+        Host.Press(Key.Escape);
+        Host.Advance(0.5f);
+        Assert.False(Host.Shows("_SlideMenuBack"));
+        Touch(OtherUnit);
+        Assert.Single(Lines, static line => line.Contains("スキル「両手の手品」"));
+    }
+
+    [Fact]
     public void Missions_count_what_is_played_and_not_what_is_watched()
     {
         var watched = RecordedBattleScreen.Open(Host, 4, 1000);

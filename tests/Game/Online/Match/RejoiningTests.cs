@@ -45,9 +45,9 @@ public sealed class RejoiningTests : IDisposable
 
             rival?.Plays = false;
             _host.Advance(0.1f);
-            var table = TableOf(battle);
+            var table = TableCheck.Snapshot(battle);
             _host.RestartOverTitle();
-            Assert.Equal(table, TableOf(_host.AwaitBattle().battleManager));
+            Assert.Equal(table, TableCheck.Snapshot(_host.AwaitBattle().battleManager));
             rival?.Plays = true;
         }
 
@@ -163,10 +163,4 @@ public sealed class RejoiningTests : IDisposable
 
         _host.WaitForScreen("Home");
     }
-
-    private static List<string> TableOf(BattleManager battle) =>
-    [
-        .. ((BattleManager.Player[])[battle.GetSelfPlayer()!, battle.GetSelfPlayer()!.enemy]).SelectMany(static side =>
-            side.hand.Concat(side.field).Select(static card => $"{card.gid} {card.atk}/{card.def}").Append($"life {side.life}")),
-    ];
 }

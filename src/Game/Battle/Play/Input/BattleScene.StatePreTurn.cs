@@ -44,6 +44,12 @@ public partial class BattleScene
 
         public override void onEnd()
         {
+            if (manager.IsEnd())
+            {
+                // What has been laid down is played no more.
+                TakeBack(Panel.GetCards());
+            }
+
             foreach (var card in Panel.GetCards())
             {
                 Panel.RemoveCard(card);

@@ -261,12 +261,14 @@ public partial class BattleScene
                 game.ForwardMission(MissionEvent.FUNC_BATTLE_JOKER_TIME_SUCCESS, null, successCnt);
             });
             jokerTime.SetOnCloseListener(() => game.ChangeState(game.stateTurnPlay));
+            game.stampMenu.Close();
             jokerTime.Start(game.GetSelfPlayer().luck, () => ShowTable(false));
             game.effector.Pause(null);
         }
 
         private void CloseJokerTime()
         {
+            game.jokerTimeView.BreakOff();
             ShowTable(true);
             game.PlayBgm();
             game.effector.Resume();

@@ -10,13 +10,13 @@ public partial class BattleScene
     /// <summary>The back key never leaves a battle.</summary>
     protected override void onBackPressed()
     {
-        if (IsState(stateSelectTarget))
-        {
-            onCancelClick(null);
-        }
-        else if (stampMenu.IsOpen())
+        if (stampMenu.IsOpen())
         {
             stampMenu.Close();
+        }
+        else if (IsState(stateSelectTarget))
+        {
+            onCancelClick(null);
         }
         else if (stampMenu.IsClose())
         {

@@ -180,6 +180,8 @@ public partial class BattleScene
     public virtual void onGameResult(Player player)
     {
         DragEndHandItem(false);
+        DropChoice();
+        stampMenu.Close();
         SlideOutTurnButtons();
         if (IsState(statePreTurn))
         {

@@ -16,6 +16,8 @@ public partial class BattleManager
 
         private int suspendSkillIdx;
         private int suspendSkillTrigger;
+        private (SkillData Skill, bool IsOwn)? _suspendedSkill;
+        private bool _isSuspendedAnnounced;
         private Card? lastAtkTarget;
         private Card? lastPut;
         private Card? nowPut;
@@ -101,15 +103,15 @@ public partial class BattleManager
         public bool SkillEffect(int trigger, Card card, int skillIdx, int[]? target)
         {
             var effects = card.GetSkillEffects();
-            (SkillData Skill, bool IsOwn)? running = null;
+            // An answer goes to the skill that has asked.
+            var (running, isAnnounced) = target is null ? (null, false) : (_suspendedSkill, _isSuspendedAnnounced);
             for (var idx = skillIdx; idx < effects.Count; idx++)
             {
                 var step = effects[idx];
-                var isContinued = running is not null;
                 // A card that breaks loses what was lent to it, but finishes the skill that it is carrying out.
-                if (!isContinued && (step.trigger & trigger) != 0 && card.GetSkill(step) is { } next)
+                if (running is null && (step.trigger & trigger) != 0 && card.GetSkill(step) is { } next)
                 {
-                    running = (next, card.GetEnchanter(next) == card);
+                    (running, isAnnounced) = ((next, card.GetEnchanter(next) == card), false);
                 }
                 if (running is not var (skill, isOwnSkill))
                 {
@@ -123,7 +125,7 @@ public partial class BattleManager
                 }
                 var isDone = SpellEffect(card, step, target, SELECT_SKILL, () =>
                 {
-                    if (!isContinued && isOwnSkill)
+                    if (!isAnnounced && isOwnSkill)
                     {
                         manager.DispatchSkill(this, card, skill, false);
                     }
@@ -135,8 +137,10 @@ public partial class BattleManager
                 }
                 else if (selectMode == SELECT_SKILL || _nextQuestion is not null)
                 {
+                    (_suspendedSkill, _isSuspendedAnnounced) = (running, isAnnounced);
                     return false;
                 }
+                isAnnounced = true;
                 var goesOn = GoesOn(step, isDone, out var jump);
                 idx += jump;
                 if (!goesOn || idx + 1 >= effects.Count || !skill.HasSkillEffect(effects[idx + 1]))
@@ -165,6 +169,18 @@ public partial class BattleManager
                 }
             }
             return true;
+        }
+
+        /// <summary>Drops the open question and all that waits behind it. Only a draw that Joker Time has stopped is made up for.</summary>
+        internal virtual void GiveUpPrograms()
+        {
+            var stopped = selectMode;
+            (selectMode, _nextQuestion) = (SELECT_NONE, null);
+            delaySkillEffects.Clear();
+            if (stopped == SELECT_JOKER_TIME)
+            {
+                EndJokerTime(putCard!, 0);
+            }
         }
 
         /// <summary>Whether a program goes on after a step, and how many steps it leaves out.</summary>

@@ -60,7 +60,7 @@ public sealed partial class JokerTimeView
         openCard.SetCard(card.GetCard(), false);
         openCard.SetRotation(0, 180, 0);
         jokerGetAnimator.SetGlobalPosition(card.GetGlobalPosition());
-        jokerGetAnimator.PlayOpen(openCard, () => onCardOpen(card));
+        jokerGetAnimator.PlayOpen(openCard, Next(() => onCardOpen(card)));
         Tweens.Move(jokerGetAnimator, Vector3.Zero, MoveSeconds).Ease(Easing.OutQuart);
         After(466, () => effImpact.PlayOnce());
         Sound.PlaySe(SeData.Get(SeData.ID.CARD_OPEN));
@@ -85,7 +85,7 @@ public sealed partial class JokerTimeView
         gameCount++;
         captions[CAP_GET].PlayOnce();
         Announce(SystemVoiceData.ID.JOKER_TIME_SUCCESS, SeData.ID.JT_SUCCESS);
-        jokerGetAnimator.PlayGet(openCard, NextGame);
+        jokerGetAnimator.PlayGet(openCard, Next(NextGame));
         After(66, () =>
         {
             SetBackgroundLv(jokerCount);
@@ -119,7 +119,7 @@ public sealed partial class JokerTimeView
         handView.SetScale(2);
         handView.Deal([.. Enumerable.Repeat(Joker, COMPLETE_BONUS)]);
         Sound.PlaySe(SeData.Get(SeData.ID.JT_COMPLETE));
-        captions[CAP_COMPLETE].PlayOnce(() =>
+        captions[CAP_COMPLETE].PlayOnce(Next(() =>
         {
             jokerCount += COMPLETE_BONUS;
             jokerCountView.SetCount(jokerCount, animate: true);
@@ -128,7 +128,7 @@ public sealed partial class JokerTimeView
                 ReportOutcome();
                 Close();
             });
-        });
+        }));
     }
 
     private void Failure(CardView card)
@@ -151,11 +151,12 @@ public sealed partial class JokerTimeView
         fade.SetVisible(true);
         fade.Play("On");
         captions[CAP_END].SetVisible(true);
-        captions[CAP_END].Play("On", _ =>
+        var awaitTap = Next(() =>
         {
             state = STATE_END;
             tapArea.SetEnabled(true);
         });
+        captions[CAP_END].Play("On", _ => awaitTap());
     }
 
     private void onTap()
@@ -181,7 +182,7 @@ public sealed partial class JokerTimeView
         fade.SetVisible(false);
         captions[CAP_END].SetVisible(false);
         captions[CAP_CHANCE_JOKER].PlayOnce();
-        cutin.PlayOnce(() => Tweens.Value(openCard, 0, 360, 0.5f, Spin).Ease(Easing.OutQuart).Then(GetJoker));
+        cutin.PlayOnce(Next(() => Tweens.Value(openCard, 0, 360, 0.5f, Spin).Ease(Easing.OutQuart).Then(Next(GetJoker))));
 
         void Spin(float degrees)
         {

@@ -44,6 +44,10 @@ public sealed partial class JokerTimeView : View
     private int chance;
     private int state;
 
+    // What a game that was broken off has under way comes to nothing.
+    private int _game;
+    private bool _isPlaying;
+
     public JokerTimeView(SceneObject obj) : base(obj)
     {
         wipe = Hidden("NP_Eff_JT_00020000_Wipe");
@@ -96,6 +100,7 @@ public sealed partial class JokerTimeView : View
         SetEnabled(true);
         SetActive(true);
         (jokerCount, gameCount, this.chance, state) = (1, 1, chance, STATE_START);
+        _isPlaying = true;
         ShowCounts(animate: false);
         handView.Clear();
         handView.SetScale(1);
@@ -107,6 +112,18 @@ public sealed partial class JokerTimeView : View
 
         SetBackgroundLv(1);
         PlayStart(callback);
+    }
+
+    /// <summary>Breaks off a game that has not come to its end. Its listeners hear nothing of that.</summary>
+    public void BreakOff()
+    {
+        if (_isPlaying)
+        {
+            _isPlaying = false;
+            _game++;
+            StopWaitingSound();
+            SetActive(false);
+        }
     }
 
     protected override void onDestroy() => StopWaitingSound();
@@ -124,19 +141,32 @@ public sealed partial class JokerTimeView : View
         return view;
     }
 
-    private void After(int msec, Action step) => Runnable.Delay(step, msec, this);
+    private void After(int msec, Action step) => Runnable.Delay(Next(step), msec, this);
+
+    /// <summary>A step that is taken only if this game still goes on by then.</summary>
+    private Action Next(Action step)
+    {
+        var game = _game;
+        return () =>
+        {
+            if (game == _game)
+            {
+                step();
+            }
+        };
+    }
 
     private void PlayStart(OnComplete? callback)
     {
         wipe.PlayOnce();
         Announce(SystemVoiceData.ID.JOKER_TIME_START, SeData.ID.JT_START);
         Sound.PlayBgm("sound/bgm/bgm_battle_13", true);
-        captions[CAP_JOKER_TIME].PlayOnce(() =>
+        captions[CAP_JOKER_TIME].PlayOnce(Next(() =>
         {
             Redraw();
             Tutorial.Trigger(TutorialData.ID_BATTLE_JOKER_TIME, false, null);
             callback?.Invoke();
-        });
+        }));
     }
 
     /// <summary>The hall grows more festive with every Joker, from 1 to 5.</summary>
@@ -160,6 +190,7 @@ public sealed partial class JokerTimeView : View
     /// <summary>The game is over at once; its hall fades away over the table.</summary>
     private void Close()
     {
+        _isPlaying = false;
         SetEnabled(false);
         Tweens.Value(this, 1, 0, FadeSeconds, SetAlpha).Then(() =>
         {

@@ -18,6 +18,7 @@ public sealed class MenuButton : ViewGroup
     private OnItemClick? onItemClick;
     private MenuView? menuView;
     private int selectIdx = Nothing;
+    private bool _isOpen;
 
     public MenuButton(SceneObject obj) : base(obj)
     {
@@ -45,11 +46,15 @@ public sealed class MenuButton : ViewGroup
 
     public override void SetOnItemClickListener(OnItemClick? listener) => onItemClick = listener;
 
-    /// <summary>While it cannot be used it makes room for what is going on.</summary>
+    /// <summary>While it cannot be used it makes room for what is going on, also when it is being held.</summary>
     public override void SetEnabled(bool enabled)
     {
         base.SetEnabled(enabled);
         SetAlpha(enabled ? 1 : 0);
+        if (!enabled)
+        {
+            Close();
+        }
     }
 
     public void Open()
@@ -64,6 +69,7 @@ public sealed class MenuButton : ViewGroup
 
     private void Show(bool show)
     {
+        _isOpen = show;
         Array.ForEach(btns, button => button.SetVisible(show));
         menuView?.SetVisible(show);
     }
@@ -74,7 +80,7 @@ public sealed class MenuButton : ViewGroup
         {
             Open();
         }
-        else if (ev.GetAction() == TouchEvent.ACTION_UP && selectIdx == Nothing)
+        else if (_isOpen && ev.GetAction() == TouchEvent.ACTION_UP && selectIdx == Nothing)
         {
             // Whoever only tapped is told how the menu works.
             Close();
@@ -84,6 +90,11 @@ public sealed class MenuButton : ViewGroup
 
     private void Drag(View view, DragEvent ev)
     {
+        if (!_isOpen)
+        {
+            return;
+        }
+
         if (ev.GetAction() == _DragEvent.ACTION_DRAG)
         {
             PointAt(CommandAt(new(ev.point.X, ev.point.Y)));
@@ -96,8 +107,11 @@ public sealed class MenuButton : ViewGroup
         {
             btns[chosen].Play("Pressed", button =>
             {
-                onItemClick?.Invoke(this, button, chosen);
-                Close();
+                if (_isOpen)
+                {
+                    onItemClick?.Invoke(this, button, chosen);
+                    Close();
+                }
             });
         }
     }

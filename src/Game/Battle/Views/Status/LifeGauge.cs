@@ -3,7 +3,7 @@ using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Battle.Views;
 
-/// <summary>A life as number and bar. A loss leaves a pale trail that follows a little later.</summary>
+/// <summary>A life as number and bar, which grows with a life above its maximum. A loss leaves a pale trail that follows a little later.</summary>
 internal sealed class LifeGauge(View plate, string textName)
 {
     private const float TrailDelay = 0.3f;
@@ -25,8 +25,8 @@ internal sealed class LifeGauge(View plate, string textName)
 
     public void Set(int life)
     {
-        _life = life;
-        var fill = Math.Clamp((float)life / _max, 0, 1);
+        (_life, _max) = (life, Math.Max(_max, life));
+        var fill = Math.Max((float)life / _max, 0);
         _text.SetText($"{life}");
         _bar.SetFillAmount(fill);
         Tweens.Cancel(_trail);

@@ -44,7 +44,7 @@ public partial class BattleScene
 
         public override void onEnd()
         {
-            if (manager.IsEnd())
+            if (manager.IsDecided())
             {
                 // What has been laid down is played no more.
                 TakeBack(Panel.GetCards());

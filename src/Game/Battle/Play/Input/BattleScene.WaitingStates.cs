@@ -17,13 +17,9 @@ public partial class BattleScene
         {
             game.SlideOutTurnButtons();
             game.SelectUnit(null, true);
-            if (!manager.IsPreTurn())
+            if (!manager.IsDecided())
             {
-                manager.EndTurn();
-            }
-            else if (game.GetSelfPlayer().isPreTurn)
-            {
-                manager.EndPreTurn(manager.GetSelfPid());
+                EndMove();
             }
 
             game.ClearPlayableMark();
@@ -32,6 +28,18 @@ public partial class BattleScene
         public override void onUpdate() => game.StartOwnTurnWhenDue();
 
         public override void RefreshMarks() { }
+
+        private void EndMove()
+        {
+            if (!manager.IsPreTurn())
+            {
+                manager.EndTurn();
+            }
+            else if (game.GetSelfPlayer().isPreTurn)
+            {
+                manager.EndPreTurn(manager.GetSelfPid());
+            }
+        }
     }
 
     /// <summary>The result is shown until a tap.</summary>

@@ -16,7 +16,7 @@ public sealed class WaysTests
         "TournamentResults", "PlayerBattleTop", "RoomTop", "Shop",
     ];
 
-    /// <summary>One unless others are named; together <see cref="WayWalker.WayCount"/> in a row take every way out of every screen.</summary>
+    /// <summary>One unless others are named; eleven in a row take every way out of every screen.</summary>
     public static TheoryData<int> Seeds => [.. RandomTapper.Seeds()];
 
     [Theory]
@@ -36,7 +36,7 @@ public sealed class WaysTests
         var faults = new List<string>();
         foreach (var (index, (name, open)) in screens.Index())
         {
-            var walker = new WayWalker(host, seed + index);
+            var walker = new WayWalker(host, (seed * 1000) + index, way: seed + index) { Forgetful = ["Home", "NormalQuest", "SynthesisItemList"] };
             if (walker.Walk(name, open) is [_, ..] wrong)
             {
                 faults.Add($"{name} {string.Join("\n  and ", wrong.Take(10))}\n{walker.Tell()}");

@@ -7,10 +7,9 @@ namespace Quorvel.Support;
 /// <summary>What a player can tell of a screen at rest, a line for each mark. Things that a list repeats share one.</summary>
 public static partial class ScreenMarks
 {
-    /// <summary>How the lines begin that tell what the player has ticked or typed.</summary>
-    public const string Input = "the input ";
+    private const string Tick = "the tick ";
 
-    /// <summary>The lit tab, texts and badges, input, what is greyed out, and what takes touches.</summary>
+    /// <summary>The lit tab, texts and badges, ticks, what is greyed out, and what takes touches.</summary>
     public static HashSet<string> Read()
     {
         HashSet<string> marks = [$"the lit tab {HomeUI.GetSelectedTab()}"];
@@ -25,9 +24,9 @@ public static partial class ScreenMarks
             if (item.Get<Control>() is { } control)
             {
                 marks.Add($"{path} {(control.IsUsable ? "usable" : "greyed out")}");
-                if (control is ToggleControl { IsOn: true } or InputFieldControl { Text.Length: > 0 })
+                if (control is ToggleControl { IsOn: true })
                 {
-                    marks.Add($"{Input}{path} {(control as InputFieldControl)?.Text}");
+                    marks.Add(Tick + path);
                 }
             }
         }
@@ -36,6 +35,15 @@ public static partial class ScreenMarks
         marks.UnionWith(RandomHand.Pressable().Where(static item => item.Name != "InputMarks").Select(static item => $"{ScreenObjects.PathOf(item)} taking touches"));
         return marks;
     }
+
+    /// <summary>What a player ticks counts from then on, however the screen is left.</summary>
+    public static bool IsTick(string mark) => mark.StartsWith(Tick, StringComparison.Ordinal);
+
+    /// <summary>A badge that goes once the player has seen what it announced.</summary>
+    public static bool IsNews(string mark) => mark.EndsWith(": NEW", StringComparison.Ordinal);
+
+    /// <summary>The header tells what the player has, which changes with what is bought.</summary>
+    public static bool IsStatus(string mark) => mark.Contains("/Header/", StringComparison.Ordinal);
 
     /// <summary>What runs on by itself, and the number of a room.</summary>
     [GeneratedRegex(@"[\d ]*:\d\d|(あと|残り).*|^\d{6}$")]

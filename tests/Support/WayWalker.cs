@@ -1,14 +1,16 @@
+using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Home;
 
 namespace Quorvel.Support;
 
 /// <summary>
-/// Begins something on a screen, leaves it half-made by one of the ways out, now and then with a second tap while the screen
-/// slides, and comes back. What it finds must be as it was left or as on a screen opened afresh.
+/// Begins something on a screen, leaves it half-made by one of the ways out and comes back: what it finds must be as it was left
+/// or as on a screen opened afresh. Or it leaves in haste, with a second tap while the screen slides, which must change nothing.
 /// </summary>
-public sealed class WayWalker(PlayerHost host, int seed)
+public sealed class WayWalker(PlayerHost host, int seed, int way)
 {
     private const string Link = "a link";
     private const string Home = "Home";
@@ -26,8 +28,8 @@ public sealed class WayWalker(PlayerHost host, int seed)
     /// <summary>Every state in which the screen has been at rest before it was left.</summary>
     private readonly List<HashSet<string>> _states = [];
 
-    /// <summary>So many seeds in a row take all ways out of a screen.</summary>
-    public static int WayCount => Ways.Length;
+    /// <summary>Screens that begin anew at every return, folded up and with their first tab.</summary>
+    public string[] Forgetful { get; init; } = [];
 
     /// <summary>Walks from a screen and back, and tells what is wrong with it then.</summary>
     /// <param name="screen">Its name.</param>
@@ -39,22 +41,7 @@ public sealed class WayWalker(PlayerHost host, int seed)
         try
         {
             OpenAfresh(open);
-            var left = SceneBase.GetCurrent();
-            Begin(screen);
-            if (host.ScreenName == screen)
-            {
-                Leave();
-            }
-
-            if (SceneBase.GetCurrent() == left)
-            {
-                return [];
-            }
-
-            ComeBack(screen, open);
-            var (found, hasWaited) = (ScreenMarks.Read(), SceneBase.GetCurrent() == left);
-            OpenAfresh(open);
-            return [.. Compare(found, ScreenMarks.Read(), hasWaited)];
+            return _random.Next(2) == 0 ? LeaveHalfMade(screen, open) : LeaveInHaste(open);
         }
         catch (Exception fault)
         {
@@ -70,13 +57,70 @@ public sealed class WayWalker(PlayerHost host, int seed)
 
     private static List<SceneObject> Content() => [.. RandomHand.Pressable().Where(static item => !IsOfShell(item) || DialogController.IsShow())];
 
-    private IEnumerable<string> Compare(HashSet<string> found, HashSet<string> fresh, bool hasWaited)
+    /// <summary>Begins something, leaves and comes back.</summary>
+    private List<string> LeaveHalfMade(string screen, Action open)
     {
+        var left = SceneBase.GetCurrent();
+        Begin(screen);
+        if (host.ScreenName == screen)
+        {
+            _states.Add(ScreenMarks.Read());
+            Go(ChooseWay());
+            host.Advance(1);
+            if (DialogController.IsShow() && !host.Sees("ゲームを終了します"))
+            {
+                Go(OneOf(Content()));
+            }
+
+            Rest();
+        }
+
+        if (SceneBase.GetCurrent() == left)
+        {
+            return [];
+        }
+
+        ComeBack(screen, open);
+        var (found, hasWaited) = (ScreenMarks.Read(), SceneBase.GetCurrent() == left);
+        OpenAfresh(open);
+        var fresh = ScreenMarks.Read();
         var inAll = _states.Aggregate((IEnumerable<string>)fresh, static (all, state) => all.Intersect(state));
-        var forgotten = hasWaited ? _states[^1].Where(static mark => mark.StartsWith(ScreenMarks.Input, StringComparison.Ordinal)).Except(found) : [];
-        return found.Except(_states.SelectMany(static state => state)).Except(fresh).Select(static mark => $"has {mark}")
-            .Concat(inAll.Except(found).Select(static mark => $"lacks {mark}"))
-            .Concat(forgotten.Select(static mark => $"has forgotten {mark}"));
+        var kept = _states[^1].Where(mark => ScreenMarks.IsTick(mark) || (hasWaited && !Forgetful.Contains(screen) && !ScreenMarks.IsStatus(mark)));
+        return
+        [
+            .. found.Except(_states.SelectMany(static state => state)).Except(fresh).Select(static mark => $"has {mark}"),
+            .. inAll.Union(kept).Except(found).Where(static mark => !ScreenMarks.IsNews(mark)).Select(static mark => $"lacks {mark}"),
+        ];
+    }
+
+    /// <summary>Taps something else while the screen slides out, which must not make a difference.</summary>
+    private List<string> LeaveInHaste(Action open)
+    {
+        var (way, second) = (ChooseWay(), OneOf(RandomHand.Pressable()));
+        Go(way);
+        host.Advance(_random.NextSingle() * 0.3f);
+        if (SceneBase.GetCurrent()?.IsFinishing() != true)
+        {
+            Rest();
+            return [];
+        }
+
+        Note("in the slide");
+        Go(second);
+        var hasty = Arrive();
+        OpenAfresh(open);
+        Go(way);
+        var calm = Arrive();
+        return hasty == calm ? [] : [$"leads to {hasty} and not to {calm}"];
+    }
+
+    /// <summary>Tells where the way has led.</summary>
+    private string Arrive()
+    {
+        host.Advance(2);
+        var place = $"{host.ScreenName}{(DialogController.IsShow() ? " below a dialog" : "")} with the tab {HomeUI.GetSelectedTab()}";
+        Rest();
+        return place;
     }
 
     private void OpenAfresh(Action open)
@@ -100,50 +144,20 @@ public sealed class WayWalker(PlayerHost host, int seed)
             }
             else
             {
-                TapOneOf(Content());
+                Go(OneOf(Content()));
             }
 
             Rest();
         }
     }
 
-    private void Leave()
+    /// <summary>The point to tap, or null for the back key.</summary>
+    private Vector2? ChooseWay()
     {
-        _states.Add(ScreenMarks.Read());
-        TakeWay(Ways[seed % Ways.Length]);
-        if (_random.Next(2) == 0)
-        {
-            host.Advance(_random.NextSingle() * 0.4f);
-            if (SceneBase.GetCurrent()?.IsFinishing() == true)
-            {
-                Note("in the slide");
-                TapOneOf(RandomHand.Pressable());
-            }
-        }
-
-        host.Advance(1);
-        if (DialogController.IsShow() && !host.Sees("ゲームを終了します"))
-        {
-            TapOneOf(Content());
-        }
-
-        Rest();
-    }
-
-    private void TakeWay(string way)
-    {
-        if (way == Link)
-        {
-            TapOneOf(Content());
-        }
-        else if (ScreenObjects.Named(way).FirstOrDefault(static item => IsOfShell(item) && ScreenObjects.IsInReach(item)) is { } exit)
-        {
-            Tap(exit);
-        }
-        else
-        {
-            PressBack();
-        }
+        var name = Ways[way % Ways.Length];
+        return name == Link ? OneOf(Content())
+            : ScreenObjects.Named(name).FirstOrDefault(static item => IsOfShell(item) && ScreenObjects.IsInReach(item)) is { } exit ? ScreenObjects.CentreOf(exit)
+            : null;
     }
 
     private void ComeBack(string screen, Action open)
@@ -151,7 +165,7 @@ public sealed class WayWalker(PlayerHost host, int seed)
         const int deepest = 6;
         for (var i = 0; i < deepest && host.ScreenName != screen && host.ScreenName is not (Home or "Title"); i++)
         {
-            PressBack();
+            Go(null);
             Rest();
         }
 
@@ -191,25 +205,21 @@ public sealed class WayWalker(PlayerHost host, int seed)
         }
     }
 
-    private void PressBack()
+    private void Go(Vector2? way)
     {
-        Note("presses the back key");
-        host.Press(Key.Escape);
-    }
-
-    private void TapOneOf(List<SceneObject> items)
-    {
-        if (items.Count > 0)
+        if (way is { } point)
         {
-            Tap(items[_random.Next(items.Count)]);
+            Note($"taps {(ScreenObjects.At(point) is [var top, ..] ? ScreenObjects.PathOf(top) : point)}");
+            host.Click(point);
+        }
+        else
+        {
+            Note("presses the back key");
+            host.Press(Key.Escape);
         }
     }
 
-    private void Tap(SceneObject item)
-    {
-        Note($"taps {ScreenObjects.PathOf(item)}");
-        host.Click(ScreenObjects.CentreOf(item));
-    }
+    private Vector2? OneOf(List<SceneObject> items) => items.Count > 0 ? ScreenObjects.CentreOf(items[_random.Next(items.Count)]) : null;
 
     private void Note(string step) => _steps.Add($"{host.ScreenName}: {step}");
 }

@@ -114,11 +114,11 @@ public sealed class WayWalker(PlayerHost host, int seed, int way)
         return hasty == calm ? [] : [$"leads to {hasty} and not to {calm}"];
     }
 
-    /// <summary>Tells where the way has led.</summary>
+    /// <summary>Tells where the way has led. Home has boards of its own.</summary>
     private string Arrive()
     {
         host.Advance(2);
-        var place = $"{host.ScreenName}{(DialogController.IsShow() ? " below a dialog" : "")} with the tab {HomeUI.GetSelectedTab()}";
+        var place = $"{host.ScreenName}{(DialogController.IsShow() && host.ScreenName != Home ? " below a dialog" : "")} with the tab {HomeUI.GetSelectedTab()}";
         Rest();
         return place;
     }

@@ -1,3 +1,4 @@
+using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
@@ -304,6 +305,22 @@ public sealed class HomeTests
         host.PassBoards();
         Assert.Empty(UserData.GetLoginBonus());
         Assert.False(Loading.IsShow());
+    }
+
+    [Fact]
+    public void The_chain_goes_on_when_its_files_cannot_be_written()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        foreach (var file in (string[])["option", "notice", "timely"])
+        {
+            Directory.CreateDirectory($"{App.DataFolder}/{file}.tmp");
+        }
+
+        host.Open("scene/Home");
+        host.PassBoards();
+        // The footer counts once the chain has ended.
+        host.Tap("BtnDeck");
+        host.WaitForScreen("Deck");
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public static class PurchaseCalls
         var paid = scope.Player.Purchases.FindAll(purchase => purchase.IsCharged || purchase.Order is not null);
         var spent = paid.Where(purchase => Month(purchase.Time) == Month(scope.Now)).Sum(purchase => (long)purchase.Yen);
         Refusal.If(spent + pack.Yen > MonthlyLimits[band], ApiError.PurchaseLimit);
+        Refusal.If((long)scope.Player.PaidCrystals + pack.Crystals > Totals.Most, ApiError.ItemsFull);
         Refusal.If(pack.Limit > 0 && paid.Count(purchase => purchase.Pack == pack.Id) >= pack.Limit, ApiError.PackLimit);
     }
 

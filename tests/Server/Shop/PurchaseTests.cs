@@ -64,6 +64,8 @@ public class PurchaseTests
         server.Clock.Advance(TimeSpan.FromDays(29.6));
         await client.SignInAsync();
         await client.GetAsync("purchase_begin?purchase_id=1&period=1");
+        await server.ChangeAsync(client, static scope => scope.Player.PaidCrystals = Totals.Most);
+        Assert.Equal(205, await client.RefusedAsync("purchase_begin?purchase_id=1&period=1"));
     }
 
     [Theory]

@@ -47,7 +47,7 @@ public static partial class IAP
                     return false;
                 }
 
-                var isHandled = ApiRequest.ShowExpectedError(error, null, ErrorCode.PURCHASE_LIMIT_EXCEED);
+                var isHandled = ApiRequest.ShowExpectedError(error, null, ErrorCode.PURCHASE_LIMIT_EXCEED, ErrorCode.ITEM_FULL);
                 Complete(false);
                 return isHandled;
             });

@@ -1,4 +1,3 @@
-using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Profile;
@@ -8,13 +7,11 @@ public static class UserLoginBonus
 {
     private static readonly Queue<UserBattleData> tournamentResults = [];
 
-    private static long nextLoad;
+    private static bool enableCache;
 
-    /// <summary>Asks the server once after each sign-in, and again when a tournament has ended.</summary>
     public static void Load(Action? callback)
     {
-        var now = ApiRequest.GetServerTime();
-        if (now < nextLoad)
+        if (enableCache)
         {
             callback?.Invoke();
             return;
@@ -27,8 +24,7 @@ public static class UserLoginBonus
                 tournamentResults.Enqueue(new(row["id"].AsInt, 0, 0, 0, 0, 0, row["rank_all"].AsInt, row["rank"].AsInt));
             }
 
-            nextLoad = VSFestivalSchedule.All.Where(row => row.IsTournament && row.end > now)
-                .Select(static row => row.end).DefaultIfEmpty(long.MaxValue).Min();
+            enableCache = true;
             callback?.Invoke();
         });
     }
@@ -36,11 +32,11 @@ public static class UserLoginBonus
     /// <summary>The next result to show; null when there is none left.</summary>
     public static UserBattleData? PopTournamentResult() => tournamentResults.TryDequeue(out var result) ? result : null;
 
-    public static void ClearCache() => nextLoad = 0;
+    public static void ClearCache() => enableCache = false;
 
     public static void Reset()
     {
         tournamentResults.Clear();
-        nextLoad = 0;
+        enableCache = false;
     }
 }

@@ -123,24 +123,20 @@ public sealed class HomeTests
     public void A_game_that_stays_open_is_told_what_is_new()
     {
         using var host = PlayerHost.AtHome(prepare: static scope => scope.Player.Events[5] = new() { Win = 3 });
-        Visit("BtnPresent", "PresentBox");
+        host.Tap("BtnPresent");
+        host.WaitForScreen("PresentBox");
+        host.Click("BtnBack");
+        host.WaitForScreen("Home");
+        host.PassBoards();
         Assert.False(IsMarked("BtnPresent"));
 
         // An hour before the tournament ends, then an hour after it.
         host.Sleep(TimeSpan.FromHours(61));
+        host.WaitFor("ログインボーナス");
         host.PassBoards();
         Assert.True(IsMarked("BtnPresent"));
         host.Sleep(TimeSpan.FromHours(2));
         host.WaitFor("総合順位");
-
-        void Visit(string button, string screen)
-        {
-            host.Tap(button);
-            host.WaitForScreen(screen);
-            host.Click("BtnBack");
-            host.WaitForScreen("Home");
-            host.PassBoards();
-        }
     }
 
     [Fact]

@@ -52,6 +52,21 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void A_friend_is_marked_in_battle_though_nothing_has_asked_for_the_friends_yet()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        var friend = new Rival(host) { IsPassive = true };
+        host.Befriend(friend);
+        FriendDataList.Reset();
+        FriendListBase.ClearCache();
+        host.Open("scene/RankMatch");
+        friend.Match(UserData.BATTLE_RANK);
+        host.Click(StartButtonOf(host, UserData.BATTLE_RANK));
+        host.ChooseFirstDeck();
+        Assert.Equal(UserData.ATTR_FRIEND, host.AwaitBattle().GetSelfPlayer().enemy.attr & UserData.ATTR_FRIEND);
+    }
+
+    [Fact]
     public void An_event_that_ends_while_a_deck_is_chosen_closes_the_lobby()
     {
         using var host = new PlayerHost(Career.MidGame);

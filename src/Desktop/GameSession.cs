@@ -106,12 +106,12 @@ internal sealed class GameSession : IDisposable
         OutsideWork.Post(App.Quit);
     }
 
-    /// <summary>The terminal hears of trouble only, not of every move.</summary>
+    /// <summary>The terminal hears of trouble only, not of every move, and only its first line.</summary>
     private static void Report(LogRecord record)
     {
         if (record.Level != LogLevel.Info)
         {
-            Console.Error.WriteLine($"{record.Level}: {record.Message}");
+            Console.Error.WriteLine($"{record.Level}: {record.Message.Split('\n', 2)[0]}");
         }
     }
 

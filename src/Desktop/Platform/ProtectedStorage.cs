@@ -17,7 +17,7 @@ internal sealed class ProtectedStorage(string dataFolder, string keyFile) : IPro
         {
             // Without its sign-in the game would start a new account, and the old one would be out of reach.
             secret = Keyring.Read(dataFolder, name) ?? throw new DesktopFault(
-                $"The player in {dataFolder} cannot sign in, because the desktop's key store does not give the sign-in away.\n"
+                $"The player in {dataFolder} cannot sign in, because the desktop's key store does not hand out the sign-in.\n"
                 + "Put the folder back where it was played last and start the game there once; after that it can be moved and copied.");
             _files.Write(name, secret);
         }

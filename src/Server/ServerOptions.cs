@@ -38,7 +38,7 @@ public sealed record ServerOptions
 
     public bool Reset { get; init; }
 
-    public TimeProvider Clock { get; init; } = TimeProvider.System;
+    public TimeProvider Clock { get; init; } = SystemClock.Instance;
 
     public int? RandomSeed { get; init; }
 
@@ -105,7 +105,7 @@ public sealed record ServerOptions
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 
-    private sealed class ShiftedClock(TimeSpan shift) : TimeProvider
+    private sealed class ShiftedClock(TimeSpan shift) : SystemClock
     {
         public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + shift;
     }

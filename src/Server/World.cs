@@ -9,34 +9,53 @@ using Quorvel.Server.Shop;
 namespace Quorvel.Server;
 
 /// <summary>What all calls of a running server share besides the database.</summary>
-public sealed class World(ServerOptions options) : IDisposable
+public sealed class World : IDisposable
 {
-    public ServerOptions Options { get; } = options;
+    public World(ServerOptions options)
+    {
+        (Options, Clock, Timer) = (options, options.Clock, new EvenClock(options.Clock));
+        Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
+        Sessions = new(Timer, Session.Lifetime);
+        Assets = new(options.AssetFolder);
+        Master = new(options);
+        Tickets = new(Timer);
+        Rooms = new(Timer);
+        OpenPurchases = new(Timer, OpenPurchase.Lifetime);
+        StoreKey = new(options.DataFolder);
+        Proofs = new(Timer, SocialAccount.ProofLifetime);
+        ErrorFile = new(options.DataFolder);
+    }
 
-    public TimeProvider Clock { get; } = options.Clock;
+    public ServerOptions Options { get; }
+
+    /// <summary>Tells the date, by which everything opens and ends.</summary>
+    public TimeProvider Clock { get; }
+
+    /// <summary>Measures how long something lasts or may take.</summary>
+    public TimeProvider Timer { get; }
 
     /// <summary>Draws prizes and opponents. Secrets never come from here, since it can be made repeatable.</summary>
-    public Random Random { get; set; } = options.RandomSeed is { } seed ? new Random(seed) : new Random();
+    public Random Random { get; set; }
 
     /// <summary>The sign-ins by their tokens.</summary>
-    public Secrets<Session> Sessions { get; } = new(options.Clock, Session.Lifetime);
+    public Secrets<Session> Sessions { get; }
 
-    public AssetFolder Assets { get; } = new(options.AssetFolder);
+    public AssetFolder Assets { get; }
 
-    public MasterTables Master { get; } = new(options);
+    public MasterTables Master { get; }
 
-    public Tickets Tickets { get; } = new(options.Clock);
+    public Tickets Tickets { get; }
 
-    public Rooms Rooms { get; } = new(options.Clock);
+    public Rooms Rooms { get; }
 
-    public Secrets<OpenPurchase> OpenPurchases { get; } = new(options.Clock, OpenPurchase.Lifetime);
+    public Secrets<OpenPurchase> OpenPurchases { get; }
 
-    public StoreKey StoreKey { get; } = new(options.DataFolder);
+    public StoreKey StoreKey { get; }
 
     /// <summary>The sign-ins at social networks by their proofs, each good for one link or one sign-in.</summary>
-    public Secrets<SocialAccount> Proofs { get; } = new(options.Clock, SocialAccount.ProofLifetime);
+    public Secrets<SocialAccount> Proofs { get; }
 
-    public ErrorFile ErrorFile { get; } = new(options.DataFolder);
+    public ErrorFile ErrorFile { get; }
 
     public void Dispose() => StoreKey.Dispose();
 }

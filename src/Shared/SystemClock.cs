@@ -6,7 +6,7 @@ namespace Quorvel.Shared;
 /// The machine's clocks. Timestamps go on while it sleeps, and nobody can set them: Windows counts them so by itself, the other
 /// systems have a clock of their own for it.
 /// </summary>
-public sealed class SystemClock : TimeProvider
+public class SystemClock : TimeProvider
 {
     private const int BootTimeOfLinux = 7;
     private const int MonotonicOfMac = 6;

@@ -10,8 +10,7 @@ public static class UnixTime
     private static readonly TimeSpan JapanOffset = TimeSpan.FromHours(9);
 
     private static TimeProvider _clock = SystemClock.Instance;
-    private static long usec = WallMicroseconds();
-    private static long _started = _clock.GetTimestamp();
+    private static EvenClock _even = new(_clock);
 
     /// <summary>The source of every clock reading of the game; tests put one here that they can step.</summary>
     public static TimeProvider TimeProvider
@@ -19,19 +18,17 @@ public static class UnixTime
         get => _clock;
         set
         {
-            _clock = value;
-            usec = WallMicroseconds();
-            _started = value.GetTimestamp();
+            (_clock, _even) = (value, new(value));
         }
     }
 
-    /// <summary>Milliseconds to measure spans with: they too go on evenly, see <see cref="USec"/>.</summary>
-    public static long MSec() => USec() / 1000;
+    /// <summary>Milliseconds to measure time with, see <see cref="EvenClock"/>.</summary>
+    public static long MSec() => _even.GetUtcNow().ToUnixTimeMilliseconds();
 
     public static long Now() => _clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>Microseconds that go on evenly while the program runs or the machine sleeps, whoever sets the wall clock.</summary>
-    public static long USec() => usec + (_clock.GetElapsedTime(_started).Ticks / TimeSpan.TicksPerMicrosecond);
+    /// <summary>The same in microseconds.</summary>
+    public static long USec() => (_even.GetUtcNow().Ticks - UNIX_EPOCH.Ticks) / TimeSpan.TicksPerMicrosecond;
 
     /// <summary>The whole seconds since a reading of <see cref="MSec"/>.</summary>
     public static long SecondsSince(long msec) => (MSec() - msec) / 1000;
@@ -47,6 +44,4 @@ public static class UnixTime
         DateTimeOffset.Parse(date + " +09:00", CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
     public static void Reset() => TimeProvider = SystemClock.Instance;
-
-    private static long WallMicroseconds() => _clock.GetUtcNow().ToUnixTimeMilliseconds() * 1000;
 }

@@ -21,7 +21,7 @@ public sealed class Arena(World world, Database database)
         var start = new Replay(
             0, ticket.Kind, world.Clock.GetUtcNow().ToUnixTimeSeconds(), world.Random.Next(1, int.MaxValue), Winner: null,
             IsClosed: false, Views: 0, [.. sides.OrderBy(side => side.Profile.Id)]);
-        var battle = new BattleRoom(this, start, world.Clock);
+        var battle = new BattleRoom(this, start, world.Timer);
         Commit(call =>
         {
             foreach (var side in sides.Where(side => !side.IsComputer))
@@ -65,7 +65,7 @@ public sealed class Arena(World world, Database database)
                 call.Records.Replays.Add(replay, log.Text);
             }
         });
-        _battles[battle]?.Reopen(world.Clock.GetUtcNow());
+        _battles[battle]?.Reopen(world.Timer.GetUtcNow());
     });
 
     /// <summary>Forgets the battles that have closed.</summary>

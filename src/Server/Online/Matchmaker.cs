@@ -20,7 +20,7 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
 
     public void Admit(Peer peer, Ticket ticket) => database.Hold(() =>
     {
-        var visitor = new Visitor(peer, ticket, Commit(call => call.FindProfile(ticket.Player)!), world.Clock.GetUtcNow());
+        var visitor = new Visitor(peer, ticket, Commit(call => call.FindProfile(ticket.Player)!), world.Timer.GetUtcNow());
         Replace(visitor);
         _visitors.Add(visitor);
         peer.Received += packet => WhileItCounts(visitor, () => Hear(visitor, packet));
@@ -41,7 +41,7 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
     {
         _visitors.RemoveAll(visitor => visitor.Peer.IsDismissed);
         world.Rooms.Tick();
-        var waitedLongEnough = world.Clock.GetUtcNow() - world.Options.PairWait;
+        var waitedLongEnough = world.Timer.GetUtcNow() - world.Options.PairWait;
         foreach (var visitor in Queue.Where(visitor => visitor.Since <= waitedLongEnough).ToList())
         {
             if (SideOf(visitor) is { } side)

@@ -42,7 +42,7 @@ public sealed class OnlineServer : IDisposable
 
         var secret = context.Request.Query["t"].ToString();
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        using var peer = new Peer(socket, _world.Clock);
+        using var peer = new Peer(socket, _world.Timer);
         peer.Connected += () => Admit(peer, secret);
         _peers[peer.Id] = peer;
         try

@@ -100,6 +100,24 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_turn_lasts_as_long_as_it_should_whoever_sets_the_clock_or_lets_the_machine_sleep()
+    {
+        var screen = _host.OpenBattle(new Rival(_host) { IsPassive = true });
+        new ScreenFighter(_host, 1).FightUntil(() => screen.IsState(screen.stateTurnPlay));
+        var left = screen.battleManager.GetTurnRemTime();
+
+        _host.SetClock(_host.Time.GetUtcNow().AddHours(9));
+        _host.Advance(1);
+        Assert.InRange(left - screen.battleManager.GetTurnRemTime(), 0, 2000);
+        _host.Sleep(TimeSpan.FromSeconds(20));
+        Assert.InRange(left - screen.battleManager.GetTurnRemTime(), 20000, 22100);
+
+        _host.Sleep(TimeSpan.FromHours(1));
+        _host.ToResult();
+        Assert.False(_host.ShowsWin());
+    }
+
+    [Fact]
     public void Time_running_out_under_the_verdict_waits_for_nobody()
     {
         var rival = new Rival(_host) { Plays = false };

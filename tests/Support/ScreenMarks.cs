@@ -42,8 +42,8 @@ public static partial class ScreenMarks
     /// <summary>A badge that goes once the player has seen what it announced.</summary>
     public static bool IsNews(string mark) => mark.EndsWith(": NEW", StringComparison.Ordinal);
 
-    /// <summary>The header tells what the player has, which changes with what is bought.</summary>
-    public static bool IsStatus(string mark) => mark.Contains("/Header/", StringComparison.Ordinal);
+    /// <summary>What the player has, which changes with what is bought.</summary>
+    public static bool IsStatus(string mark) => mark.Contains("/Header/", StringComparison.Ordinal) || mark.Contains("所持数", StringComparison.Ordinal);
 
     /// <summary>What runs on by itself, and the number of a room.</summary>
     [GeneratedRegex(@"[\d ]*:\d\d|(あと|残り).*|^\d{6}$")]

@@ -23,8 +23,10 @@ public sealed class SpectatorTests
         Assert.True(host.Sees("バトル観戦待機中"));
         Assert.False(host.Sees("デッキ選択") || host.Sees("退室させる") || host.Sees("準備解除"));
 
+        host.Tap("Btn_FriendApproach");
         guest.Ready();
         var screen = host.AwaitBattle();
+        Assert.False(DialogController.IsShow());
         host.Stepped += AssertHandsAreSecret;
         host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 3, "The battle stands still.", 120);
         AssertSameTable(host, screen, owner, guest);

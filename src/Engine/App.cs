@@ -1,3 +1,5 @@
+using Quorvel.Engine.Input;
+
 namespace Quorvel.Engine;
 
 /// <summary>The running program as the game sees it.</summary>
@@ -47,8 +49,16 @@ public static class App
         }
     }
 
-    /// <summary>Called by the window.</summary>
-    public static void TellFocus(bool focused) => FocusChanged?.Invoke(focused);
+    /// <summary>Called by the window. What is held when it loses the player's attention may be let go where the game does not hear of it.</summary>
+    public static void TellFocus(bool focused)
+    {
+        if (!focused)
+        {
+            PointerDispatcher.CancelAll();
+        }
+
+        FocusChanged?.Invoke(focused);
+    }
 
     internal static void Reset()
     {

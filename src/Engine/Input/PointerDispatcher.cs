@@ -33,6 +33,7 @@ public static class PointerDispatcher
         Move,
         Up,
         Cancel,
+        CancelAll,
         Wheel,
     }
 
@@ -59,6 +60,9 @@ public static class PointerDispatcher
 
     /// <summary>Called by the window: the system took the touch back, as for a gesture of its own.</summary>
     public static void Cancel(int pointer) => Waiting.Add(new(RawKind.Cancel, pointer, default, default));
+
+    /// <summary>The same for everything that is held.</summary>
+    public static void CancelAll() => Waiting.Add(new(RawKind.CancelAll, 0, default, default));
 
     /// <summary>Called by the window: the wheel was turned.</summary>
     public static void Wheel(Vector2 position, Vector2 amount) => Waiting.Add(new(RawKind.Wheel, 0, position, amount));
@@ -147,6 +151,9 @@ public static class PointerDispatcher
             case RawKind.Cancel:
                 Controls.EndTouch(input.Pointer);
                 PressOf(input.Pointer).Forget();
+                break;
+            case RawKind.CancelAll:
+                Controls.Clear();
                 break;
             case RawKind.Wheel:
                 (WheelEvent.Position, WheelEvent.Scroll) = (input.Position, input.Amount);

@@ -1,3 +1,4 @@
+using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Rules;
@@ -93,13 +94,18 @@ public sealed class BattleInputTests : StackedBattle
         Assert.InRange(System.Numerics.Vector2.Distance(card.GetScreenPosition(), Middle), 0, 60);
     }
 
-    [Fact]
-    public void A_touch_that_the_system_takes_back_lets_go_of_nothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_touch_that_the_system_takes_back_or_that_goes_with_the_focus_plays_nothing(bool isFocusLost)
     {
         BeginTurn();
         Fighter.Hold(ScreenFighter.PointOn(InHand(Arrow)), Middle);
-        PointerDispatcher.Cancel(0);
+        (isFocusLost ? () => App.TellFocus(false) : (Action)(() => PointerDispatcher.Cancel(0)))();
         Host.Advance(1);
+        // The system may tell only of the end of the next click, as the button counts as held.
+        Fighter.Drop(Middle);
+        Host.Advance(0.5f);
         Assert.True(Screen.IsState(Screen.stateTurnPlay) && InHand(Arrow).IsPlayable());
     }
 

@@ -17,20 +17,6 @@ public partial class BattleScene
         {
             game.SlideOutTurnButtons();
             game.SelectUnit(null, true);
-            if (!manager.IsDecided())
-            {
-                EndMove();
-            }
-
-            game.ClearPlayableMark();
-        }
-
-        public override void onUpdate() => game.StartOwnTurnWhenDue();
-
-        public override void RefreshMarks() { }
-
-        private void EndMove()
-        {
             if (!manager.IsPreTurn())
             {
                 manager.EndTurn();
@@ -39,7 +25,13 @@ public partial class BattleScene
             {
                 manager.EndPreTurn(manager.GetSelfPid());
             }
+
+            game.ClearPlayableMark();
         }
+
+        public override void onUpdate() => game.StartOwnTurnWhenDue();
+
+        public override void RefreshMarks() { }
     }
 
     /// <summary>The result is shown until a tap.</summary>

@@ -47,6 +47,6 @@ internal sealed class DelayedWrite(Action write, int msec)
     private void WriteNow()
     {
         Cancel();
-        SaveData.Attempt(write);
+        SaveData.TryChange(write);
     }
 }

@@ -58,21 +58,28 @@ public static class SaveData
         }
     }
 
-    /// <summary>Changes files that the game can go on without: a failure is logged, and the player hears of the first one.</summary>
-    public static void Attempt(Action change)
+    /// <summary>Changes files that the game can go on without; a failure is logged.</summary>
+    public static bool TryChange(Action change)
     {
         try
         {
             change();
+            return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             GameLog.Warning("A file could not be written: " + failure.Message);
-            if (!Interlocked.Exchange(ref _isFailureTold, true))
-            {
-                Runnable.Post(static () => DialogController.ShowError(
-                    "記録をファイルに保存できませんでした。\nこのまま遊べますが、ディスクの\n空き容量を確認してください。"));
-            }
+            return false;
+        }
+    }
+
+    /// <summary>The same for records that the player would miss: they hear of the first failure.</summary>
+    public static void ChangeRecords(Action change)
+    {
+        if (!TryChange(change) && !Interlocked.Exchange(ref _isFailureTold, true))
+        {
+            Runnable.Post(static () => DialogController.ShowError(
+                "記録をファイルに保存できませんでした。\nこのまま遊べますが、\nディスクの空き容量を確認してください。"));
         }
     }
 
@@ -92,7 +99,7 @@ public static class SaveData
     {
         try
         {
-            Attempt(() => Write(path, Encoding.UTF8.GetBytes(text), password));
+            ChangeRecords(() => Write(path, Encoding.UTF8.GetBytes(text), password));
         }
         finally
         {

@@ -18,7 +18,7 @@ public static partial class UserData
     public static void SaveLocalData(string name, string text)
     {
         RequireLogin("SaveLocalData");
-        SaveData.Attempt(() => SaveData.Save(LocalPath(name), text, LocalPassword));
+        SaveData.ChangeRecords(() => SaveData.Save(LocalPath(name), text, LocalPassword));
     }
 
     // Generic, because every JSON node would also pass for a text.
@@ -37,7 +37,7 @@ public static partial class UserData
     public static void AsyncSaveLocalData<TNode>(string name, TNode obj) where TNode : JSONObject =>
         AsyncSaveLocalData(name, obj.ToString());
 
-    public static void DeleteLocalData(string name) => SaveData.Attempt(() => SaveData.Delete(LocalPath(name)));
+    public static void DeleteLocalData(string name) => SaveData.ChangeRecords(() => SaveData.Delete(LocalPath(name)));
 
     private static string LocalPath(string name) => $"{App.DataFolder}/{name}";
 

@@ -36,7 +36,7 @@ public static partial class UserData
 
     public static void SetUUID(string uuid)
     {
-        SaveData.Attempt(() => PlatformServices.Storage.Write(UuidEntry, uuid));
+        SaveData.ChangeRecords(() => PlatformServices.Storage.Write(UuidEntry, uuid));
         UserData.uuid = uuid;
     }
 
@@ -130,8 +130,8 @@ public static partial class UserData
     /// <summary>Makes the device one that has never played.</summary>
     public static void DeleteAllData()
     {
-        SaveData.Attempt(static () => PlatformServices.Storage.Write(UuidEntry, null));
-        SaveData.Attempt(static () => SaveData.Delete(OldUuidFile));
+        SaveData.ChangeRecords(static () => PlatformServices.Storage.Write(UuidEntry, null));
+        SaveData.ChangeRecords(static () => SaveData.Delete(OldUuidFile));
         uuid = null;
         _isAccountReplaced = true;
         DeleteLocalData("quest");

@@ -9,14 +9,13 @@ public class ViewPager : ScrollView
     /// <summary>How many inches the pointer must move in the last step of a flick.</summary>
     public const float SWIPE_VELOCITY_THRESHOLD = 0.01f;
 
-    // A finger that rested before it let go did not flick.
     private const double RestSeconds = 0.1;
 
     private OnPageSelected? onPageSelected;
     private bool startSmoothScroll;
     private int currItem;
     private Vector2 _lastStep;
-    private double _lastStepTime;
+    private (double Time, int Frame) _lastStepAt;
     private (float Width, int Page) _lastSeen;
 
     public ViewPager(SceneObject obj) : base(obj)
@@ -28,6 +27,9 @@ public class ViewPager : ScrollView
     }
 
     public delegate void OnPageSelected(int position);
+
+    /// <summary>A finger that rested before it let go did not flick. In the very next frame, however late, it may just have come up.</summary>
+    private bool HasRested => Clock.Frame > _lastStepAt.Frame + 1 && Clock.RealTime - _lastStepAt.Time >= RestSeconds;
 
     public void SetOnPageSelectedListener(OnPageSelected? listener) => onPageSelected = listener;
 
@@ -58,7 +60,7 @@ public class ViewPager : ScrollView
     public override void OnDrag(PointerEvent pointer)
     {
         base.OnDrag(pointer);
-        (_lastStep, _lastStepTime) = (pointer.Delta, Clock.RealTime);
+        (_lastStep, _lastStepAt) = (pointer.Delta, (Clock.RealTime, Clock.Frame));
     }
 
     public override void OnEndDrag(PointerEvent pointer)
@@ -73,7 +75,7 @@ public class ViewPager : ScrollView
         var isHorizontal = (GetScrollOrientation() & HORIZONTAL) != 0;
         var moved = isHorizontal ? -_lastStep.X : _lastStep.Y;
         var page = GetCurrentItem();
-        if (page == currItem && Clock.RealTime - _lastStepTime < RestSeconds && Math.Abs(moved) >= SWIPE_VELOCITY_THRESHOLD * Display.Dpi)
+        if (page == currItem && !HasRested && Math.Abs(moved) >= SWIPE_VELOCITY_THRESHOLD * Display.Dpi)
         {
             page += moved > 0 ? 1 : -1;
         }

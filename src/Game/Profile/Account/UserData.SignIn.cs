@@ -36,7 +36,7 @@ public static partial class UserData
 
     public static void SetUUID(string uuid)
     {
-        SaveData.ChangeRecords(() => PlatformServices.Storage.Write(UuidEntry, uuid));
+        PlatformServices.Storage.Write(UuidEntry, uuid);
         UserData.uuid = uuid;
     }
 
@@ -186,12 +186,16 @@ public static partial class UserData
         }
 
         var id = File.ReadLines(OldUuidFile).FirstOrDefault();
-        if (!string.IsNullOrEmpty(id))
+        // On a full disk the id stays where it is, and moves at another start.
+        SaveData.TryChange(() =>
         {
-            SetUUID(id);
-        }
+            if (!string.IsNullOrEmpty(id))
+            {
+                SetUUID(id);
+            }
 
-        SaveData.Delete(OldUuidFile);
+            SaveData.Delete(OldUuidFile);
+        });
         return string.IsNullOrEmpty(id) ? null : id;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine;
+using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 
@@ -26,6 +27,15 @@ public sealed class PagerTests : IDisposable
         Assert.Equal([1, 1, 2], _selected);
         Settle(pager, 300, frames: 3);
         Assert.Equal([1, 1, 2, 1], _selected);
+
+        // The same with five frames a second.
+        PointerDispatcher.Down(0, Middle);
+        PointerDispatcher.Move(0, Middle - new Vector2(200, 0));
+        FrameLoop.Step(0.2f);
+        PointerDispatcher.Up(0, Middle - new Vector2(200, 0));
+        FrameLoop.Step(0.2f);
+        _stage.Step(60);
+        Assert.Equal([1, 1, 2, 1, 2], _selected);
 
         pager.SetCurrentItem(7, false);
         Assert.Equal(4, _selected[^1]);

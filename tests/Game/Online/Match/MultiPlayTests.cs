@@ -173,6 +173,21 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
+    public void Giving_up_in_the_rivals_turn_loses_the_battle()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        new ScreenFighter(_host, 1).FightUntil(() => screen.IsState(screen.stateTurnPlay));
+        screen.ChangeState(screen.stateTurnEnd);
+        _host.AdvanceUntil(() => rival.Battle!.IsSelfTurn() && rival.Battle.IsDuringTurn(), "The rival's turn never begins.");
+        rival.Plays = false;
+        _host.AdvanceUntil(() => screen.IsState(screen.stateTurnWait), "The table never tells of it.");
+        screen.battleManager.Surrender(screen.battleManager.GetSelfPid());
+        _host.ToResult();
+        Assert.False(_host.ShowsWin());
+    }
+
+    [Fact]
     public void Neither_an_unknown_stamp_nor_a_flood_of_them_does_harm()
     {
         var rival = new Rival(_host) { IsPassive = true };

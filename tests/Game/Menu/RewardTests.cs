@@ -70,6 +70,19 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void What_a_list_left_open_into_the_next_day_has_offered_lies_in_the_present_box()
+    {
+        using var host = PlayerHost.At("scene/Mission", prepare: static scope => scope.Player.Presents.Clear());
+        host.Sleep(TimeSpan.FromHours(18.1));
+        host.WaitFor("プレゼントボックスにお届けしました。");
+        host.Settle();
+        host.Moment("missions-next-day");
+        host.Tap("OK");
+        host.Open("scene/PresentBox");
+        host.WaitFor("お預かりしていたミッション報酬");
+    }
+
+    [Fact]
     public void The_panel_for_details_stays_away_until_it_is_asked_for()
     {
         using var host = PlayerHost.At("scene/Mission");

@@ -61,6 +61,7 @@ public sealed partial class SceneHome
         // Missions are achieved, presents sent and friends won anywhere in the game, and only the server knows of all.
         UserMissionData.ClearCache();
         UserBadgeData.ClearCache();
+        FriendListBase.ClearCache();
         UserData.Load(() => UserData.GetLoginBonus(() => UserCardData.Load(() =>
         {
             fill();

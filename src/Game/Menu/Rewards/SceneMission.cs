@@ -43,7 +43,15 @@ public sealed partial class SceneMission : HomeSceneBase
     protected override void onDayChanged()
     {
         base.onDayChanged();
-        Refresh();
+        var waiting = UserMissionData.GetWaitingRewards();
+        UserMissionData.Load(() =>
+        {
+            Refresh();
+            if (waiting.Except(UserMissionData.GetWaitingRewards()).Any())
+            {
+                DialogController.ShowAlert("ミッション", "受け取っていなかった報酬を\nプレゼントボックスにお届けしました。");
+            }
+        });
     }
 
     private void Refresh() => UserMissionData.Load(() =>

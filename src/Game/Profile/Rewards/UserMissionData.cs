@@ -60,6 +60,9 @@ public sealed class UserMissionData
 
     public static UserMissionData? Get(int id) => missions.Find(mission => mission.GetId() == id);
 
+    /// <summary>The rewards that wait to be taken, by the numbers under which the server pays them.</summary>
+    public static List<int> GetWaitingRewards() => [.. missions.Where(static mission => mission.IsComplete()).Select(static mission => mission.rewardGetId)];
+
     /// <summary>Some reward waits to be taken.</summary>
     public static bool IsNotReceived() => missions.Exists(static mission => mission.IsComplete());
 

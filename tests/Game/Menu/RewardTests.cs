@@ -77,6 +77,7 @@ public sealed class RewardTests
         host.WaitFor("プレゼントボックスにお届けしました。");
         host.Settle();
         host.Moment("missions-next-day");
+        Assert.True(UserMissionData.Get(2001)!.IsComplete());
         host.Tap("OK");
         host.Open("scene/PresentBox");
         host.WaitFor("お預かりしていたミッション報酬");

@@ -44,14 +44,15 @@ public sealed partial class SceneMission : HomeSceneBase
     {
         base.onDayChanged();
         var waiting = UserMissionData.GetWaitingRewards();
-        UserMissionData.Load(() =>
+        // Signing in for the day is a mission too.
+        UserData.GetLoginBonus(() => UserMissionData.Load(() =>
         {
             Refresh();
             if (waiting.Except(UserMissionData.GetWaitingRewards()).Any())
             {
                 DialogController.ShowAlert("ミッション", "受け取っていなかった報酬を\nプレゼントボックスにお届けしました。");
             }
-        });
+        }));
     }
 
     private void Refresh() => UserMissionData.Load(() =>

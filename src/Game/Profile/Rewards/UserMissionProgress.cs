@@ -19,6 +19,9 @@ public static partial class UserMissionProgress
 
     private static List<Mission>? missions;
 
+    /// <summary>The last report that the server has answered, whose file may have resisted its deletion.</summary>
+    private static string _answered = "";
+
     private static List<Mission> Missions => missions ??= Load();
 
     public static int QuestBattleType(int btlType) => btlType + 10;
@@ -33,7 +36,7 @@ public static partial class UserMissionProgress
     /// <summary>Sends what was counted; what is counted meanwhile stays for the next time.</summary>
     public static void SendMissionProgress(Action? onComplete)
     {
-        if (LoadReport() is { } unanswered)
+        if (LoadReport() is { } unanswered && unanswered["nonce"].Value != _answered)
         {
             Send(unanswered, () => SendMissionProgress(onComplete));
             return;
@@ -67,12 +70,13 @@ public static partial class UserMissionProgress
     public static void Reset()
     {
         delaydWrite.Cancel();
-        missions = null;
+        (missions, _answered) = (null, "");
     }
 
     private static void Send(JSONObject report, Action? onComplete) => ApiRequest.PostOnce(
         ApiPath.AchievementNotify, new JSONClass { ["vals"] = report["vals"] }, report["nonce"].Value, _ =>
         {
+            _answered = report["nonce"].Value;
             UserData.DeleteLocalData(ReportName);
             onComplete?.Invoke();
         });

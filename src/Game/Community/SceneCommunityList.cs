@@ -35,13 +35,21 @@ public sealed class SceneCommunityList : HomeSceneBase
     {
         base.onResume();
         SetTitle("フレンド一覧");
-        // Answered from memory, unless the way here did not lead over the community tab.
-        FriendDataList.Load(() => FollowerDataList.Load(BuildLists));
+        Refresh();
+    }
+
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        Refresh();
     }
 
     protected override void onTabChanged(int position) => FriendDataList.FlushTouch(() => base.onTabChanged(position));
 
     protected override void onBackPressed() => FriendDataList.FlushTouch(base.onBackPressed);
+
+    /// <summary>Answered from memory, unless the way here did not lead over the community tab.</summary>
+    private void Refresh() => FriendDataList.Load(() => FollowerDataList.Load(BuildLists));
 
     private ListPage Bind(string name, FriendDataListBase players, FriendMonsterFunctionListRow.MODE mode)
     {

@@ -25,8 +25,16 @@ public sealed class SceneFavoriteList : HomeSceneBase
         base.onResume();
         SetTitle("リスペクト一覧");
         SetResult(RESULT_OK, null);
-        FriendDataList.Load(() => FollowerDataList.Load(BuildList));
+        Refresh();
     }
+
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        Refresh();
+    }
+
+    private void Refresh() => FriendDataList.Load(() => FollowerDataList.Load(BuildList));
 
     private void BuildList()
     {

@@ -14,19 +14,17 @@ public sealed partial class DaysTests(ITestOutputHelper output)
     private const int Deck = 2;
     private static readonly TimeSpan Japan = TimeSpan.FromHours(9);
 
+    /// <summary>More than a run has time for, so that each seed leaves some out.</summary>
+    private const int PlacesOfARun = 13;
+
     private static readonly Place[] Places =
     [
-        new("Home"),
-        new("QuestEntry"),
+        .. ((string[])[
+            "Home", "QuestEntry", "QuestTicketEntry", "ShopEntry", "Shop", "Booster", "Mission", "PresentBox", "ItemList", "ItemHistory",
+            "RankMatch", "PlayerBattleTop", "RoomTop", "TournamentResults", "CommunityEntry", "FriendAllList", "HelperList", "Deck", "DeckList",
+            "DeckSelect", "TitleSelect", "OptionPush", "Setting"]).Select(static screen => new Place(screen)),
         new("NormalQuest") { Intent = static () => new SceneBase.Intent().Set("show", "1") },
         new("BoardGame") { Enter = static host => BoardWalker.Enter(host, 10011), GoOn = static host => new BoardWalker(host).PlayToTheEnd() },
-        new("Shop"),
-        new("Booster"),
-        new("Mission"),
-        new("PresentBox"),
-        new("RankMatch"),
-        new("PlayerBattleTop"),
-        new("OptionPush"),
         new("FriendSearchID") { Begin = TypeId, GoOn = FinishId },
         new("DeckEdit") { Intent = static () => new SceneBase.Intent().Set("deckId", Deck), Begin = FillGap, GoOn = SaveDeck },
     ];
@@ -51,7 +49,7 @@ public sealed partial class DaysTests(ITestOutputHelper output)
         var random = new Random(seed);
         using var host = new PlayerHost(Career.MidGame, DeckPlay.AddGappyDeck);
         random.Shuffle(Places);
-        foreach (var place in Places)
+        foreach (var place in Places.Take(PlacesOfARun))
         {
             var (name, pass) = Spans[random.Next(Spans.Length)];
             var moment = $"{place.Scene} over {name}, from {host.Time.GetUtcNow().ToOffset(Japan):yyyy-MM-dd HH:mm:ss}";

@@ -21,9 +21,15 @@ public sealed partial class HomeUI
             return false;
         }
 
+        // What the first screen finds was loaded a moment ago.
+        var isNewDay = _calendar != default;
         _calendar = today;
-        UserStores.ClearDay();
-        return true;
+        if (isNewDay)
+        {
+            UserStores.ClearDay();
+        }
+
+        return isNewDay;
     }
 
     private static void FollowCalendar()

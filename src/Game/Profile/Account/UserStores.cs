@@ -62,6 +62,8 @@ public static class UserStores
         UserMissionData.ClearCache();
         UserBattleData.ClearCache();
         BuddyDataList.ClearCache();
+        FriendListBase.ClearCache();
+        FollowListBase.ClearCache();
     }
 
     internal static void ClearCaches()

@@ -1,4 +1,5 @@
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
@@ -30,18 +31,25 @@ public sealed class QuestBattleTests : IDisposable
         Assert.Empty(ScreenObjects.Texts());
     }
 
-    [Fact]
-    public void A_continue_is_paid_for_once_and_brings_the_player_back()
+    /// <summary>The second opponent strikes twice, and the first blow kills.</summary>
+    [Theory]
+    [InlineData(Bat, 10)]
+    [InlineData(20006, 30)]
+    public void A_continue_is_paid_for_once_and_brings_the_player_back(int opponent, int life)
     {
         var crystals = UserData.GetCrystal();
-        var fighter = LoseWith(continues: 1);
+        var fighter = Open(continues: 1, opponent, life);
+        fighter.FightUntil(IsOffered);
         _host.Moment("continue-offer");
         _host.Answer(Offer, "BtnPositive");
         fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
         _host.Moment("continued");
         Assert.Equal(200, Screen.GetPlayerView().GetLife());
 
-        Screen.battleManager.Damage([Screen.GetSelfPlayer().gid], 200, null);
+        Screen.battleManager.Damage([Screen.GetSelfPlayer().gid], 100, null);
+        _host.Advance(2);
+        Assert.Equal(0.5f, Screen.tableView[0].GetTransform().FindBelow("LifeGauge")!.Get<ImageGraphic>()!.FillAmount);
+        Screen.battleManager.Damage([Screen.GetSelfPlayer().gid], 100, null);
         fighter.AwaitMove();
         Assert.True(ScreenFighter.IsOver);
         _host.Load();
@@ -260,9 +268,9 @@ public sealed class QuestBattleTests : IDisposable
         return walker;
     }
 
-    private ScreenFighter Open(int continues)
+    private ScreenFighter Open(int continues, int opponent = Bat, int life = 10)
     {
-        var fighter = Sparring.Open(_host, Bat, 3, intent => intent.Set("stageId", 2000).Set("playerLife", 10).Set("continueCount", continues));
+        var fighter = Sparring.Open(_host, opponent, 3, intent => intent.Set("stageId", 2000).Set("playerLife", life).Set("continueCount", continues));
         fighter.IsPassive = true;
         return fighter;
     }

@@ -182,7 +182,7 @@ public sealed partial class DaysTests(ITestOutputHelper output)
 
         public void PassBoards(PlayerHost host)
         {
-            if (Scene == "Home")
+            if (Scene == "Home" || DialogController.IsShow())
             {
                 host.PassBoards();
             }

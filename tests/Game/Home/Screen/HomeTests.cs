@@ -6,6 +6,7 @@ using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Rules;
+using Quorvel.Server.Items;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Home;
@@ -130,11 +131,18 @@ public sealed class HomeTests
         host.PassBoards();
         Assert.False(IsMarked("BtnPresent"));
 
+        host.ChangePlayer(static scope => scope.Send("贈り物", new Server.Item(2, 1)));
+        host.Tap("BtnShop");
+        host.WaitForScreen("ShopEntry");
+        host.Click("BtnBack");
+        host.WaitForScreen("Home");
+        host.PassBoards();
+        Assert.True(IsMarked("BtnPresent"));
+
         // An hour before the tournament ends, then an hour after it.
         host.Sleep(TimeSpan.FromHours(61));
         host.WaitFor("ログインボーナス");
         host.PassBoards();
-        Assert.True(IsMarked("BtnPresent"));
         host.Sleep(TimeSpan.FromHours(2));
         host.WaitFor("総合順位");
     }

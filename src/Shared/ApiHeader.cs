@@ -5,6 +5,10 @@ public static class ApiHeader
 {
     public const string Token = "QV-Token";
     public const string Nonce = "QV-Nonce";
+
+    /// <summary>How many bytes a nonce has; the header holds them in hexadecimal.</summary>
+    public const int NonceLength = 20;
+
     public const string Signature = "QV-Signature";
 
     /// <summary>With every reply: the server's clock, in Unix seconds.</summary>

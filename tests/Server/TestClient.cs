@@ -49,7 +49,7 @@ public sealed class TestClient(Func<Uri> address)
 
     public HttpRequestMessage Post(string call, string body, string? nonce = null)
     {
-        nonce ??= RandomNumberGenerator.GetHexString(Signature.NonceLength * 2);
+        nonce ??= RandomNumberGenerator.GetHexString(ApiHeader.NonceLength * 2);
         var bytes = Encoding.UTF8.GetBytes(body);
         var request = Request(HttpMethod.Post, call);
         request.Content = new ByteArrayContent(bytes) { Headers = { ContentType = new MediaTypeHeaderValue("application/json") } };

@@ -84,7 +84,7 @@ public sealed class ApiServer(World world, Database database)
 
     private static byte[] CheckSignature(HttpRequest request, MemoryStream body, Session session)
     {
-        var nonce = Signature.TryFromHex(request.Headers[ApiHeader.Nonce], Signature.NonceLength);
+        var nonce = Signature.TryFromHex(request.Headers[ApiHeader.Nonce], ApiHeader.NonceLength);
         Refusal.If(
             nonce is null || !Signature.IsValid(request.Headers[ApiHeader.Signature], Content(body), nonce, session.Key),
             ApiError.Invalid);

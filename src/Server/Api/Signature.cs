@@ -5,8 +5,6 @@ namespace Quorvel.Server.Api;
 /// <summary>The two-stage signature over the bytes of a body as they came.</summary>
 public static class Signature
 {
-    public const int NonceLength = 20;
-
     public static byte[] Compute(ReadOnlySpan<byte> body, ReadOnlySpan<byte> nonce, ReadOnlySpan<byte> key) =>
         HMACSHA1.HashData(key, HMACSHA1.HashData(nonce, body));
 

@@ -9,8 +9,6 @@ public sealed record LoginBonusStep(int Period, int Day);
 /// <summary>What a sign-in earns.</summary>
 public static class LoginBonuses
 {
-    private const int PeriodsPerDay = 3;
-
     /// <summary>Puts the bonuses that are due into the present box and returns their ids.</summary>
     public static List<int> CollectLoginBonuses(this IPlayerScope scope)
     {
@@ -42,19 +40,12 @@ public static class LoginBonuses
         return given;
     }
 
-    /// <summary>
-    /// The day or part of a day in which a bonus of the type is given once. Types 2, 3 and 4 have a third of the day each,
-    /// beginning at 4, 12 and 20 o'clock; null outside of theirs.
-    /// </summary>
+    /// <summary>The day or part of a day in which a bonus of the type is given once; null outside of its part.</summary>
     private static int? Period(this IPlayerScope scope, int type)
     {
-        var day = scope.Master.GameDay(scope.Now);
-        if (type is < 2 or > 4)
-        {
-            return day;
-        }
-
-        var third = UnixTime.FromUnixTime(scope.Now).AddHours(-4).Hour * PeriodsPerDay / 24;
-        return third == type - 2 ? (day * PeriodsPerDay) + third : null;
+        var (day, part) = (scope.Master.GameDay(scope.Now), PartOfDay.At(scope.Now));
+        return PartOfDay.OfBonus(type) is not { } due ? day
+            : due == part ? (day * PartOfDay.Count) + part
+            : null;
     }
 }

@@ -5,9 +5,7 @@ public sealed record Quest(
     int Id, int Parent, int Group, int RandomGroup, int Stamina, Item Ticket,
     QuestRewards Rewards, IReadOnlySet<int> BoardItems, ChanceBonus DeckBonus, ChanceBonus CardBonus)
 {
-    private const int TutorialGroup = 100;
-
-    public bool IsTutorial => Group == TutorialGroup;
+    public bool IsTutorial => Group == TutorialQuest.Group;
 }
 
 /// <summary>What clearing a quest brings, and what its treasure boxes hold, by weight.</summary>
@@ -40,7 +38,7 @@ public sealed class QuestTable
         var rewards = own.Keyed("quests.json").ToDictionary(row => row.Id, row => row.Row);
         var roulettes = master.Keyed("roulette.json").ToDictionary(
             row => row.Id,
-            row => RouletteItems(master.Rows($"roulette/roulette{row.Id}.json")).ToArray());
+            row => master.Rows($"roulette/roulette{row.Id}.json", ItemIn));
         foreach (var (id, row) in master.Keyed("quest.json"))
         {
             var boardItems = ((IEnumerable<string>)["rltid", "brltid1", "brltid2", "brltid3"])
@@ -74,13 +72,15 @@ public sealed class QuestTable
     private static ILookup<int, ValidityWindow> ReadSchedule(TableFolder master, string name) =>
         master.Rows(name).ToLookup(row => row["id"].AsInt, row => row.Window());
 
-    private static IEnumerable<int> RouletteItems(IEnumerable<JSONObject> pockets)
+    /// <summary>The item that a pocket of a roulette gives; 0 for none.</summary>
+    private static int ItemIn(JSONObject pocket) => pocket["func"].As<PocketFunction>() switch
     {
-        const int givesItem = 2;
-        return pockets
-            .Where(pocket => pocket["func"].AsInt == givesItem)
-            .Select(pocket => int.Parse(pocket["args"].Value.Split(',')[0]));
-    }
+        PocketFunction.FUNC_ITEM => int.Parse(pocket["args"].Value.Split(',')[0]),
+
+        // Boxes are counted, or hold what the quest itself names.
+        PocketFunction.FUNC_TREASURE_BOX
+            or PocketFunction.FUNC_GO or PocketFunction.FUNC_HEAL or PocketFunction.FUNC_MOB or PocketFunction.FUNC_RAID => 0,
+    };
 
     /// <summary>A quest without rewards of its own pays by its stamina, and its boxes hold suit materials.</summary>
     private static QuestRewards ReadRewards(JSONObject? row, int stamina)

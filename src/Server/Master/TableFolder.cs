@@ -9,7 +9,10 @@ namespace Quorvel.Server.Master;
 public sealed class TableFolder(string path)
 {
     /// <summary>The rows of a table.</summary>
-    public IReadOnlyList<JSONObject> Rows(string name) => [.. Read(name).Childs];
+    public IReadOnlyList<JSONObject> Rows(string name) => Rows(name, static row => row);
+
+    /// <summary>What the rows of a table say. One that makes no sense breaks the table.</summary>
+    public IReadOnlyList<T> Rows<T>(string name, Func<JSONObject, T> read) => Read<IReadOnlyList<T>>(name, table => [.. table.Childs.Select(read)]);
 
     /// <summary>The rows of a table whose keys are names.</summary>
     public IEnumerable<(string Name, JSONObject Row)> Named(string name)
@@ -27,12 +30,14 @@ public sealed class TableFolder(string path)
     public IEnumerable<(int Id, JSONObject Row)> Keyed(string name) =>
         Named(name).Select(row => (int.Parse(row.Name, CultureInfo.InvariantCulture), row.Row));
 
-    public JSONObject Read(string name)
+    public JSONObject Read(string name) => Read(name, static table => table);
+
+    private T Read<T>(string name, Func<JSONObject, T> read)
     {
         var file = Path.Combine(path, name);
         try
         {
-            return JSONObject.Parse(File.ReadAllText(file)) ?? throw new FormatException("It is empty.");
+            return read(JSONObject.Parse(File.ReadAllText(file)) ?? throw new FormatException("It is empty."));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {

@@ -29,7 +29,7 @@ public static class QuestCalls
         Refusal.If(!call.Master.Quests.IsOpen(gate.Id, withTicket, call.Now), ApiError.Closed);
         call.PayEntry(gate, withTicket);
 
-        var deck = player.FindDeck(quest.IsTutorial ? 1 : arguments.Int("deck_id"));
+        var deck = player.FindDeck(quest.IsTutorial ? TutorialQuest.Deck : arguments.Int("deck_id"));
         Refusal.If(deck is null, ApiError.Invalid);
         player.Use(deck, call.Now);
         player.Quest = new OpenQuest(id, deck.Id);

@@ -45,7 +45,14 @@ public static class QuestReward
         }
 
         var random = call.World.Random;
-        var claimed = WithinLimits(found.Where(item => quest.BoardItems.Contains(item.Id))).ToList();
+        var byOrigin = found.ToLookup(item => quest.BoardItems.Contains(item.Id));
+        if (byOrigin[false].Any())
+        {
+            var foreign = string.Join(", ", byOrigin[false].Select(item => item.Id).Distinct());
+            call.World.Options.Report($"Quest {quest.Id} gives no item {foreign}, so player {call.Player.Id} gets none.");
+        }
+
+        var claimed = WithinLimits(byOrigin[true]).ToList();
         var gold = claimed.Where(item => item.Id == Item.Gold).Sum(item => item.Count);
         var items = claimed.FindAll(item => item.Id != Item.Gold);
 

@@ -8,8 +8,6 @@ namespace Quorvel.Server.Shop;
 
 public static class ShopCalls
 {
-    private const int CardsPerPack = 5;
-
     private static readonly Source Bought = new("ショップ");
 
     [Post(ApiPath.Booster)]
@@ -26,7 +24,7 @@ public static class ShopCalls
 
         call.Pay(price);
         var source = new Source("ガチャ", booster.Name);
-        var cards = Enumerable.Range(0, CardsPerPack * packs).Select(_ =>
+        var cards = Enumerable.Range(0, BoosterFigures.CardsPerPack * packs).Select(_ =>
         {
             var card = booster.Draw(call.World.Random);
             var first = !call.Player.Owns(card);

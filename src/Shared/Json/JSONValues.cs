@@ -8,6 +8,14 @@ public static class JSONValues
 
     public static IEnumerable<int> Ints(this JSONObject array) => array.Childs.Select(static number => number.AsInt);
 
+    /// <exception cref="FormatException">No member of the enum has this number.</exception>
+    public static T As<T>(this JSONObject number)
+        where T : struct, Enum
+    {
+        var value = (T)Enum.ToObject(typeof(T), number.AsInt);
+        return Enum.IsDefined(value) ? value : throw new FormatException($"There is no {typeof(T).Name} {number.Value}.");
+    }
+
     public static JSONArray ToJSON(this IEnumerable<int> numbers) => numbers.ToJSON(static number => new JSONData(number));
 
     public static JSONArray ToJSON<T>(this IEnumerable<T> values, Func<T, JSONObject> write)

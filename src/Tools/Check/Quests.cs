@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Quests.Rules;
 
 namespace Quorvel.Tools.Check;
 
@@ -6,8 +7,6 @@ namespace Quorvel.Tools.Check;
 internal sealed class Quests : ICheck
 {
     private const int AnyKind = 0;
-    private const int GoldBox = 2;
-    private const int RaidBox = 3;
 
     /// <summary>For stamina and for tickets.</summary>
     private static readonly string[] Schedules = ["master/quest_schedule.json", "master/quest_schedule_useitem.json"];
@@ -68,24 +67,24 @@ internal sealed class Quests : ICheck
             .Append(quest.Text("rltid"))
             .SelectMany(id => content[$"master/roulette/roulette{id}.json"])
             .ToList();
-        bool Gives(int func, int kind) => pockets.Exists(pocket => pocket.Int("func") == func && (kind == AnyKind || pocket.Ints("args")[0] == kind));
+        bool Gives(PocketFunction func, int kind) => pockets.Exists(pocket => pocket.Int("func") == (int)func && (kind == AnyKind || pocket.Ints("args")[0] == kind));
 
         if (squares.Contains(BoardData.TYPE_FORT) && quest.Int("fboss") == 0)
         {
             yield return quest.Says("the board has a fort, but the quest no fboss");
         }
 
-        if ((squares.Contains(BoardData.TYPE_RAID) || Gives(RouletteData.FUNC_RAID, AnyKind)) && quest.Int("raid") == 0)
+        if ((squares.Contains(BoardData.TYPE_RAID) || Gives(PocketFunction.FUNC_RAID, AnyKind)) && quest.Int("raid") == 0)
         {
             yield return quest.Says("the board leads to a raid, but the quest has none");
         }
 
-        if ((squares.Contains(BoardData.TYPE_GOLD_BOX) || Gives(RouletteData.FUNC_TREASURE_BOX, GoldBox)) && quest.Int("gcard") == 0)
+        if ((squares.Contains(BoardData.TYPE_GOLD_BOX) || Gives(PocketFunction.FUNC_TREASURE_BOX, QuestManager.BOX_GOLD)) && quest.Int("gcard") == 0)
         {
             yield return quest.Says("gold boxes can fall, but gcard is empty");
         }
 
-        if ((squares.Contains(BoardData.TYPE_RAID) || Gives(RouletteData.FUNC_RAID, AnyKind) || Gives(RouletteData.FUNC_TREASURE_BOX, RaidBox)) && quest.Int("rcard") == 0)
+        if ((squares.Contains(BoardData.TYPE_RAID) || Gives(PocketFunction.FUNC_RAID, AnyKind) || Gives(PocketFunction.FUNC_TREASURE_BOX, QuestManager.BOX_RAID)) && quest.Int("rcard") == 0)
         {
             yield return quest.Says("raid boxes can fall, but rcard is empty");
         }

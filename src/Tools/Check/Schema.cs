@@ -1,3 +1,5 @@
+using Quorvel.Game.Master;
+
 namespace Quorvel.Tools.Check;
 
 /// <summary>
@@ -71,7 +73,7 @@ internal static class Schema
         ["master/quest_schedule_useitem.json"] = $"id:quest! {Window} priority:int!",
         ["master/rank.json"] = "rank:1-8! srank:text! class:int! point:int! stamina:int",
         ["master/roulette.json"] = "icon:text!",
-        ["master/roulette/roulette*.json"] = "func:1-6! args:ints! ratio:1-36!",
+        ["master/roulette/roulette*.json"] = $"func:1-{Enum.GetValues<PocketFunction>().Length}! args:ints! ratio:1-{RouletteData.POCKET_MAX}!",
         ["master/se.json"] = "se:se",
         ["master/shop.json"] = $"iid:item! icount:int! desc:text! show:0-1! limit:0-1 {Window}",
         ["master/skill.json"] = $"id:int! name:text! trigger:0-4095! {Step}",

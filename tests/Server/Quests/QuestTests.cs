@@ -1,3 +1,4 @@
+using Quorvel.Server.Master;
 using Quorvel.Server.Quests;
 
 namespace Quorvel.ServerTests.Quests;
@@ -15,13 +16,14 @@ public class QuestTests
         var inside = await client.GetAsync("player_get");
         Assert.Equal((1, 40), (inside["state"]["state"].AsInt, inside["stamina"]["current"].AsInt));
 
-        // Item 3001 is nothing that this quest gives.
+        // Item 3001 is nothing that this quest gives, and whoever runs the server hears of it.
         var reply = await client.PostAsync(
             "quest_exit",
             """{"completed":true, "count_reward":2, "item_get":[{"id":2, "count":50}, {"id":210001, "count":1}, {"id":3001, "count":9}]}""");
 
         Assert.Equal((100, 350), (reply["experience"].AsInt, reply["gold"].AsInt));
         Assert.Equal("210001x1 5x7 5x7", Items(reply["items"]));
+        Assert.Contains(server.Log, line => line.Contains("no item 3001"));
         Assert.Equal("5x7", Items(reply["cardbonus"]));
         // 62 cards of luck 1 reach the step of 62.
         Assert.Equal("5x7 5x7", Items(reply["deckbonus"]));
@@ -84,6 +86,25 @@ public class QuestTests
         await client.PostAsync("quest_enter", """{"id":10022, "deck_id":1}""");
         Assert.Equal("[ 10011, 10012, 10022 ]", (await client.GetAsync("quest"))["challenged"].ToString());
         Assert.Equal(47, (await client.GetAsync("player_get"))["stamina"]["current"].AsInt);
+    }
+
+    [Fact]
+    public void A_pocket_of_an_unknown_kind_breaks_the_tables()
+    {
+        var folder = Directory.CreateTempSubdirectory("quorvel-tables-");
+        void Write(string name, string text) => File.WriteAllText(Path.Combine(folder.FullName, name), text);
+        folder.CreateSubdirectory("roulette");
+        Write("quest_schedule.json", "[]");
+        Write("quest_schedule_useitem.json", "[]");
+        Write("quests.json", "{}");
+        Write("quest.json", "{}");
+        Write("roulette.json", """{"1": {"icon": "a"}}""");
+        Write("roulette/roulette1.json", """[{"func": 99, "args": "4,5", "ratio": 36}]""");
+
+        var failure = Assert.Throws<IOException>(() => new QuestTable(new(folder.FullName), new(folder.FullName)));
+
+        Assert.EndsWith("roulette1.json cannot be read: There is no PocketFunction 99.", failure.Message, StringComparison.Ordinal);
+        folder.Delete(recursive: true);
     }
 
     [Fact]

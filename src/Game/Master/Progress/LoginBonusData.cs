@@ -29,7 +29,7 @@ public sealed class LoginBonusData
     }
 
     /// <summary>Given for signing in at a time of day.</summary>
-    public bool isTimely => type is 2 or 3 or 4;
+    public bool isTimely => PartOfDay.OfBonus(type) is not null;
 
     public static IEnumerable<LoginBonusData> All => list;
 

@@ -9,7 +9,7 @@ public sealed class QuestGroupData
     public const int TYPE_GUERRILLA = 4;
     public const int TYPE_RIVAL = 5;
 
-    public const int ID_TUTORIAL = 100;
+    public const int ID_TUTORIAL = TutorialQuest.Group;
 
     private static readonly OrderedDictionary<int, QuestGroupData> list = [];
 

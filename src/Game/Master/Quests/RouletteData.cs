@@ -6,13 +6,6 @@ public sealed class RouletteData
     /// <summary>Into how many equal parts a wheel is divided.</summary>
     public const int POCKET_MAX = 36;
 
-    public const int FUNC_GO = 1;
-    public const int FUNC_ITEM = 2;
-    public const int FUNC_TREASURE_BOX = 3;
-    public const int FUNC_HEAL = 4;
-    public const int FUNC_MOB = 5;
-    public const int FUNC_RAID = 6;
-
     private static readonly OrderedDictionary<int, RouletteData> list = [];
 
     public readonly int id;
@@ -52,7 +45,7 @@ public sealed class RouletteData
 
     public sealed class Pocket
     {
-        public readonly int func;
+        public readonly PocketFunction func;
         public readonly IReadOnlyList<int> args;
 
         /// <summary>How many of the wheel's parts the pocket covers.</summary>
@@ -60,7 +53,7 @@ public sealed class RouletteData
 
         internal Pocket(JSONObject row)
         {
-            func = row.Int("func");
+            func = row["func"].As<PocketFunction>();
             args = row.Ints("args");
             ratio = row.Int("ratio");
         }

@@ -7,7 +7,6 @@ namespace Quorvel.Game.Net;
 /// <summary>The one client of the game's API: every call of every screen and store goes through it.</summary>
 public static partial class ApiRequest
 {
-    private const int NonceLength = 20;
     private const int NonceRetryLimit = 4;
 
     private static HttpRequest.Header baseHeader = CreateBaseHeader();
@@ -51,7 +50,7 @@ public static partial class ApiRequest
     {
         while (true)
         {
-            var nonce = Util.Bin2Hex(RandomNumberGenerator.GetBytes(NonceLength));
+            var nonce = Util.Bin2Hex(RandomNumberGenerator.GetBytes(ApiHeader.NonceLength));
             if (nonce != prevNonce)
             {
                 prevNonce = nonce;

@@ -9,9 +9,6 @@ public static partial class UserData
 {
     private const string UuidEntry = "seed";
 
-    /// <summary>Seconds after midnight in Japan at which another login bonus begins, up to the next morning.</summary>
-    private static readonly int[] LoginBonusSwitchTime = [14400, 43200, 72000, 100800];
-
     private static readonly List<int> loginbonus = [];
 
     private static string? uuid;
@@ -21,15 +18,7 @@ public static partial class UserData
     private static string OldUuidFile => LocalPath("seed");
 
     /// <summary>The server time at which the present part of the day ends, and with it the login bonus that belongs to it.</summary>
-    public static long NextPartOfDay
-    {
-        get
-        {
-            var now = ApiRequest.GetServerTime();
-            var midnight = now - (long)UnixTime.FromUnixTime(now).TimeOfDay.TotalSeconds;
-            return midnight + Array.Find(LoginBonusSwitchTime, time => now < midnight + time);
-        }
-    }
+    public static long NextPartOfDay => PartOfDay.EndOf(ApiRequest.GetServerTime());
 
     /// <summary>The device's account id, a login secret; null when there is none yet.</summary>
     public static string? GetUUID() => uuid ??= PlatformServices.Storage.Read(UuidEntry) ?? TakeOldUuid();

@@ -97,34 +97,19 @@ public static partial class QuestManager
     /// <summary>Gives the number of squares walked.</summary>
     private static int PocketAction(RouletteData.Pocket pocket)
     {
-        switch (pocket.func)
+        var (args, walked) = (pocket.args, 0);
+        (string Log, Action Act) effect = pocket.func switch
         {
-            case RouletteData.FUNC_GO:
-                GameLog.Info($"Go {pocket.args[0]}");
-                return MovePlayer(pocket.args[0]);
-            case RouletteData.FUNC_ITEM:
-                GameLog.Info($"Item {pocket.args[0]} {pocket.args[1]}");
-                AddItem(pocket.args[0], pocket.args[1]);
-                break;
-            case RouletteData.FUNC_TREASURE_BOX:
-                GameLog.Info($"Box {pocket.args[0]} {pocket.args[1]}");
-                AddBox(pocket.args[0], pocket.args[1]);
-                break;
-            case RouletteData.FUNC_HEAL:
-                GameLog.Info($"Heal {pocket.args[0]}");
-                HealLife(pocket.args[0]);
-                break;
-            case RouletteData.FUNC_MOB:
-                GameLog.Info("Mob ");
-                EnterBattle(LotteryMob(Current.mobListId));
-                break;
-            case RouletteData.FUNC_RAID:
-                GameLog.Info("Raid ");
-                EnterBattle(Current.raidId);
-                break;
-        }
-
-        return 0;
+            PocketFunction.FUNC_GO => ($"Go {args[0]}", () => walked = MovePlayer(args[0])),
+            PocketFunction.FUNC_ITEM => ($"Item {args[0]} {args[1]}", () => AddItem(args[0], args[1])),
+            PocketFunction.FUNC_TREASURE_BOX => ($"Box {args[0]} {args[1]}", () => AddBox(args[0], args[1])),
+            PocketFunction.FUNC_HEAL => ($"Heal {args[0]}", () => HealLife(args[0])),
+            PocketFunction.FUNC_MOB => ("Mob ", () => EnterBattle(LotteryMob(Current.mobListId))),
+            PocketFunction.FUNC_RAID => ("Raid ", () => EnterBattle(Current.raidId)),
+        };
+        GameLog.Info(effect.Log);
+        effect.Act();
+        return walked;
     }
 
     /// <summary>One of the values, by weight; 0 when none has any.</summary>

@@ -8,8 +8,6 @@ namespace Quorvel.Game.Quests.Rules;
 
 public static partial class QuestManager
 {
-    private const int TutorialDeck = 1;
-
     private static readonly string[] Difficulties = ["カンタン", "ムズイ", "ゲキムズ", "超ヤバ", "Gヤバ"];
 
     public delegate void OnCompleteExitQuest(
@@ -18,7 +16,7 @@ public static partial class QuestManager
     public delegate void OnCompleteUseItem(int moveStep);
 
     public static void EnterTutorial(Action callback) => UserQuestData.Load(() => EnterQuest(
-        UserQuestData.Get(QuestGroupData.ID_TUTORIAL)?.GetTopQuest(ticket: false)?.GetId() ?? 0, TutorialDeck, callback, static _ => false));
+        UserQuestData.Get(QuestGroupData.ID_TUTORIAL)?.GetTopQuest(ticket: false)?.GetId() ?? 0, TutorialQuest.Deck, callback, static _ => false));
 
     public static void EnterQuest(int id, int deckId, Action callback, ApiRequest.OnError onError) =>
         EnterQuest(id, deckId, 0, null, callback, onError, ticket: false);

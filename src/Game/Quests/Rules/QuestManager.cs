@@ -14,7 +14,7 @@ public static partial class QuestManager
     public const int BOX_GOLD = 2;
     public const int BOX_RAID = 3;
 
-    public const int MAX_LIFE = 200;
+    public const int MAX_LIFE = BattleFigures.FullLife;
 
     // The quest in which the player meets the first joker.
     private const int JokerQuest = 10012;

@@ -8,7 +8,7 @@ namespace Quorvel.Game.Shop;
 /// <summary>The pack on its mount, with its five cards and the camera that watches them.</summary>
 public sealed partial class BoosterPack : BoosterModel
 {
-    public const int CARDS = 5;
+    public const int CARDS = BoosterFigures.CardsPerPack;
     public const string BASE_PATH = "booster/Prefabs/";
 
     private const float EffectScale = 0.25f;

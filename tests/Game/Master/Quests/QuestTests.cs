@@ -10,7 +10,7 @@ public sealed class QuestTests
         using var files = new MasterFiles
         {
             ["roulette.json"] = """{"7": {"icon": "a"}, "8": {"icon": "b"}}""",
-            ["roulette/roulette7.json"] = """[{"func": 1, "args": "3", "ratio": 10}, {"func": 2, "args": "1,200", "ratio": 20}]""",
+            ["roulette/roulette7.json"] = """[{"func": 1, "args": "3", "ratio": 10}, {"func": 2, "args": "1,200", "ratio": 20}, {"func": 99, "args": "1", "ratio": 6}]""",
             ["quest_group.json"] = """{"1": {"type": 1, "name": "草原", "bg": 12}}""",
             ["quest.json"] = """
                 {
@@ -28,7 +28,7 @@ public sealed class QuestTests
         Assert.Equal((8, 7), (quest.GetRoulette(0), quest.GetRoulette(1)));
         Assert.Equal(
             [1, 1, 2, 2, 0],
-            Array.ConvertAll([0, 9, 10, 29, 30], position => RouletteData.Get(7).GetPocket(position)?.func ?? 0));
+            Array.ConvertAll([0, 9, 10, 29, 30], position => (int?)RouletteData.Get(7).GetPocket(position)?.func ?? 0));
         Assert.Equal("quest/ui/Textures/UI_QSSB_00000012", quest.GetGroup().GetBackGroundFilePath());
         Assert.Equal(("", 0), (QuestGroupData.Get(7).name, QuestGroupData.Get(7).type));
 

@@ -11,22 +11,14 @@ public partial class SceneBoardGame
     /// <summary>What the square does on which a walk has ended.</summary>
     protected virtual void BlockAction() => ShowBlockTutorial(GetCurrentBlock(), () => effector.GetItem(() =>
     {
-        switch (GetCurrentBlock())
+        var block = GetCurrentBlock();
+        if (block >= BoardData.TYPE_RLT1)
         {
-            case >= BoardData.TYPE_RLT1:
-                ChangeState(stateRoulette);
-                return;
-            case BoardData.TYPE_NORMAL:
-                AddGold(questData.boardParams.gold);
-                break;
-            case BoardData.TYPE_BOX or BoardData.TYPE_GOLD_BOX:
-                AddBox(1);
-                break;
-            case BoardData.TYPE_HEAL:
-                lifeGauge.Heal(questData.boardParams.heal);
-                break;
+            ChangeState(stateRoulette);
+            return;
         }
 
+        CountUp(PrizeOf(block));
         EndTurn();
     }));
 
@@ -54,27 +46,39 @@ public partial class SceneBoardGame
 
     private void PocketAction(RouletteData.Pocket? pocket, int moveStep) => effector.PocketEffect(pocket, () =>
     {
-        switch (pocket?.func)
+        if (pocket?.func == PocketFunction.FUNC_GO)
         {
-            case RouletteData.FUNC_GO:
-                Walk(moveStep);
-                return;
-            case RouletteData.FUNC_ITEM when pocket.args[0] == ItemIds.ID_GOLD:
-                AddGold(pocket.args[1]);
-                break;
-            case RouletteData.FUNC_ITEM:
-                AddBox(1);
-                break;
-            case RouletteData.FUNC_TREASURE_BOX:
-                AddBox(pocket.args[1]);
-                break;
-            case RouletteData.FUNC_HEAL:
-                lifeGauge.Heal(pocket.args[0]);
-                break;
+            Walk(moveStep);
+            return;
+        }
+
+        if (pocket is not null && BoardItem.Of(pocket) is { } prize)
+        {
+            CountUp(prize);
         }
 
         EndTurn();
     });
+
+    /// <summary>The counters follow what the rules have given. Items of any number lie in one box.</summary>
+    private void CountUp((int Type, int Count) prize)
+    {
+        switch (prize.Type)
+        {
+            case BoardItem.TYPE_GOLD:
+                AddGold(prize.Count);
+                break;
+            case BoardItem.TYPE_ITEM:
+                AddBox(1);
+                break;
+            case BoardItem.TYPE_BOX or BoardItem.TYPE_GOLD_BOX:
+                AddBox(prize.Count);
+                break;
+            case BoardItem.TYPE_HEAL:
+                lifeGauge.Heal(prize.Count);
+                break;
+        }
+    }
 
     /// <summary>The rules say whether there is a battle: a pocket or square may have found nobody to fight.</summary>
     private void EndTurn()

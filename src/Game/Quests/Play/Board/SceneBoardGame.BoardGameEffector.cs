@@ -164,7 +164,7 @@ public partial class SceneBoardGame
 
         private void PlayBlockCaption(int blockType, Action callback)
         {
-            var itemType = ItemTypeOf(blockType);
+            var (itemType, count) = board.PrizeOf(blockType);
             if (itemType is 0 or BoardItem.TYPE_ITEM)
             {
                 Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.BOARD_ROULETTE));
@@ -172,22 +172,12 @@ public partial class SceneBoardGame
                 return;
             }
 
-            var amounts = board.questData.boardParams;
-            PlayItemCaption(itemType, itemType switch { BoardItem.TYPE_GOLD => amounts.gold, BoardItem.TYPE_HEAL => amounts.heal, _ => 1 }, callback);
+            PlayItemCaption(itemType, count, callback);
         }
 
         private void PlayPocketCaption(RouletteData.Pocket? pocket, Action callback)
         {
-            (int Type, int Count)? caption = pocket?.func switch
-            {
-                RouletteData.FUNC_ITEM => (pocket.args[0] == ItemIds.ID_GOLD ? BoardItem.TYPE_GOLD : BoardItem.TYPE_ITEM, pocket.args[1]),
-                RouletteData.FUNC_TREASURE_BOX => (pocket.args[0] == QuestManager.BOX_GOLD ? BoardItem.TYPE_GOLD_BOX : BoardItem.TYPE_BOX, pocket.args[1]),
-                RouletteData.FUNC_HEAL => (BoardItem.TYPE_HEAL, pocket.args[0]),
-                RouletteData.FUNC_MOB => (BoardItem.TYPE_MONSTER, 1),
-                RouletteData.FUNC_RAID => (BoardItem.TYPE_RAID, 1),
-                _ => null,
-            };
-            if (caption is var (type, count))
+            if (pocket is not null && BoardItem.Of(pocket) is var (type, count))
             {
                 PlayItemCaption(type, count, callback);
             }

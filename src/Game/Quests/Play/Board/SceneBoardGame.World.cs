@@ -48,6 +48,14 @@ public partial class SceneBoardGame
         _ => 0,
     };
 
+    /// <summary>What a square brings, as the kind of its pin and how much.</summary>
+    private (int Type, int Count) PrizeOf(int blockType) => ItemTypeOf(blockType) switch
+    {
+        BoardItem.TYPE_GOLD => (BoardItem.TYPE_GOLD, questData.boardParams.gold),
+        BoardItem.TYPE_HEAL => (BoardItem.TYPE_HEAL, questData.boardParams.heal),
+        var type => (type, 1),
+    };
+
     private void CreateWorld()
     {
         boardCamera = Need<BoardCamera>("Camera");

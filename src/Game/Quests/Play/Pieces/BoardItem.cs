@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
+using Quorvel.Game.Quests.Rules;
 
 namespace Quorvel.Game.Quests.Play;
 
@@ -49,6 +51,17 @@ public sealed class BoardItem : ObjectWrapper
 
         return item;
     }
+
+    /// <summary>The kind of pin that stands for what a pocket gives, and how much that is; null where the piece only moves.</summary>
+    public static (int Type, int Count)? Of(RouletteData.Pocket pocket) => pocket.func switch
+    {
+        PocketFunction.FUNC_GO => null,
+        PocketFunction.FUNC_ITEM => (pocket.args[0] == ItemIds.ID_GOLD ? TYPE_GOLD : TYPE_ITEM, pocket.args[1]),
+        PocketFunction.FUNC_TREASURE_BOX => (pocket.args[0] == QuestManager.BOX_GOLD ? TYPE_GOLD_BOX : TYPE_BOX, pocket.args[1]),
+        PocketFunction.FUNC_HEAL => (TYPE_HEAL, pocket.args[0]),
+        PocketFunction.FUNC_MOB => (TYPE_MONSTER, 1),
+        PocketFunction.FUNC_RAID => (TYPE_RAID, 1),
+    };
 
     public static string? GetIconPath(int type) => LookOf(type)?.Icon;
 

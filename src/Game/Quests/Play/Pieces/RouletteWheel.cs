@@ -64,16 +64,13 @@ public sealed class RouletteWheel : View
         }
     }
 
-    internal static (string? Icon, string Number) LookOf(RouletteData.Pocket pocket) => pocket.func switch
-    {
-        RouletteData.FUNC_GO => ($"board/roulette/Textures/Icn_Cmn_00001{pocket.args[0] * 10:000}_Rlt_Number{pocket.args[0]:00}", ""),
-        RouletteData.FUNC_ITEM => (pocket.args[0] == ItemIds.ID_GOLD ? BoardItem.ICON_GOLD : BoardItem.ICON_BOX, Util.NumberString(pocket.args[1])),
-        RouletteData.FUNC_TREASURE_BOX => (BoardItem.ICON_BOX, pocket.args[1] >= 2 ? $"{pocket.args[1]}" : ""),
-        RouletteData.FUNC_HEAL => (BoardItem.ICON_HEAL, $"{pocket.args[0]}"),
-        RouletteData.FUNC_MOB => (BoardItem.ICON_MONSTER, ""),
-        RouletteData.FUNC_RAID => (BoardItem.ICON_RAID, ""),
-        _ => (null, ""),
-    };
+    internal static (string? Icon, string Number) LookOf(RouletteData.Pocket pocket) => BoardItem.Of(pocket) is var (type, count)
+        ? (BoardItem.GetIconPath(type), NumberOf(type, count))
+        : ($"board/roulette/Textures/Icn_Cmn_00001{pocket.args[0] * 10:000}_Rlt_Number{pocket.args[0]:00}", "");
+
+    /// <summary>A single box or opponent needs no number.</summary>
+    private static string NumberOf(int type, int count) =>
+        count > 1 || type is BoardItem.TYPE_GOLD or BoardItem.TYPE_ITEM or BoardItem.TYPE_HEAL ? Util.NumberString(count) : "";
 
     private sealed class PocketView : View
     {

@@ -4,8 +4,8 @@ using Quorvel.Engine.Drawing;
 namespace Quorvel.Desktop.Rendering;
 
 /// <summary>
-/// How a clip region and those around it are applied. Rectangles that lie on whole pixels cut for free; tilted ones, shapes
-/// and edges between pixels are left to the shader, inside the smallest upright box around them. On smooth surfaces the
+/// How a clip region and those around it are applied. Rectangles that lie on whole pixels cut for free; tilted ones, shapes,
+/// soft edges and those between pixels are left to the shader, inside the smallest upright box around them. On smooth surfaces the
 /// shader cuts everything: software drivers let single samples past the edge of a box.
 /// </summary>
 internal sealed class ClipPlan
@@ -29,11 +29,14 @@ internal sealed class ClipPlan
     /// <summary>Whether any of them is more than a rectangle.</summary>
     public bool HasShapes { get; private set; }
 
+    /// <summary>Whether any of them has soft edges.</summary>
+    public bool IsSoft { get; private set; }
+
     /// <summary>Works out the plan for a region in a pass.</summary>
     public void Make(ClipRegion? region, in Matrix4x4 viewProjection, PixelArea viewport, bool isSmooth)
     {
         Box = viewport;
-        (Count, HasShapes) = (0, false);
+        (Count, HasShapes, IsSoft) = (0, false, false);
         for (; region is not null; region = region.Outer)
         {
             if (!Matrix4x4.Invert(region.WorldToUnit, out var unitToWorld))
@@ -43,11 +46,12 @@ internal sealed class ClipPlan
             }
 
             var isBox = Project(unitToWorld * viewProjection, viewport, out var min, out var max);
-            var boxIsAll = isBox && !isSmooth && region.Shape is null && IsWhole(min) && IsWhole(max);
+            var boxIsAll = isBox && !isSmooth && region.Shape is null && region.SoftEdges == default && IsWhole(min) && IsWhole(max);
             if (!boxIsAll && Count < MostRegions)
             {
                 _regions[Count++] = region;
                 HasShapes |= region.Shape is not null;
+                IsSoft |= region.SoftEdges != default;
             }
 
             Box = Box.Intersect(Around(min, max));

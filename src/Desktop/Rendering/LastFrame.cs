@@ -60,7 +60,7 @@ internal sealed class LastFrame
                 for (var clip = command.Clip; clip is not null; clip = clip.Outer)
                 {
                     _textures.Add(clip.Shape);
-                    Add((clip.WorldToUnit, clip.ShapeUv));
+                    Add((clip.WorldToUnit, clip.ShapeUv, clip.SoftEdges));
                 }
             }
         }

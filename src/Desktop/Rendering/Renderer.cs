@@ -13,7 +13,7 @@ public sealed unsafe class Renderer : IDisposable
 
     private readonly GL _gl;
     private readonly TextureStore _textures;
-    private readonly ShaderProgram?[] _programs = new ShaderProgram?[(ClipPlan.MostRegions + 1) * 8];
+    private readonly ShaderProgram?[] _programs = new ShaderProgram?[(ClipPlan.MostRegions + 1) * 16];
     private readonly ClipPlan _clip = new();
     private readonly uint _vertexArray;
     private readonly uint _buffer;
@@ -172,7 +172,7 @@ public sealed unsafe class Renderer : IDisposable
 
     private void Draw(in DrawCommand command, in Matrix4x4 viewProjection, int firstVertex)
     {
-        var program = Program(_clip.Count, _clip.HasShapes, command.Grey > 0, command.IsSolid);
+        var program = Program(command.Grey > 0, command.IsSolid);
         program.Use(_pass, viewProjection);
         if (command.Grey > 0)
         {
@@ -202,8 +202,9 @@ public sealed unsafe class Renderer : IDisposable
         _gl.DrawArrays(PrimitiveType.Triangles, firstVertex + command.First, (uint)command.Count);
     }
 
-    private ShaderProgram Program(int clips, bool shapes, bool grey, bool isSolid) =>
-        _programs[(clips * 8) + (shapes ? 4 : 0) + (grey ? 2 : 0) + (isSolid ? 1 : 0)] ??= new(_gl, clips, shapes, grey, isSolid);
+    private ShaderProgram Program(bool grey, bool isSolid) =>
+        _programs[(_clip.Count * 16) + (_clip.IsSoft ? 8 : 0) + (_clip.HasShapes ? 4 : 0) + (grey ? 2 : 0) + (isSolid ? 1 : 0)]
+            ??= new(_gl, _clip, grey, isSolid);
 
     private void SetBlend(Blend blend)
     {

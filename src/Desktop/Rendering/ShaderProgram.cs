@@ -37,15 +37,16 @@ internal sealed unsafe class ShaderProgram
     private readonly int _fade;
     private readonly int _clipRows;
     private readonly int _clipUv;
+    private readonly int _clipEdges;
     private int _pass = -1;
     private float _lastFade;
 
-    public ShaderProgram(GL gl, int clips, bool shapes, bool grey, bool cutsHoles)
+    public ShaderProgram(GL gl, ClipPlan plan, bool grey, bool cutsHoles)
     {
         _gl = gl;
         _id = gl.CreateProgram();
-        var vertex = Compile(ShaderType.VertexShader, VertexSource(clips));
-        var fragment = Compile(ShaderType.FragmentShader, FragmentSource(clips, shapes, grey, cutsHoles));
+        var vertex = Compile(ShaderType.VertexShader, VertexSource(plan.Count));
+        var fragment = Compile(ShaderType.FragmentShader, FragmentSource(plan, grey, cutsHoles));
         gl.LinkProgram(_id);
         if (gl.GetProgram(_id, ProgramPropertyARB.LinkStatus) == 0)
         {
@@ -60,7 +61,8 @@ internal sealed unsafe class ShaderProgram
         _fade = gl.GetUniformLocation(_id, "fade");
         _clipRows = gl.GetUniformLocation(_id, "clipRows");
         _clipUv = gl.GetUniformLocation(_id, "clipUv");
-        for (var i = 0; i < clips; i++)
+        _clipEdges = gl.GetUniformLocation(_id, "clipEdges");
+        for (var i = 0; i < plan.Count; i++)
         {
             gl.Uniform1(gl.GetUniformLocation(_id, $"shape{i}"), i + 1);
         }
@@ -94,16 +96,19 @@ internal sealed unsafe class ShaderProgram
     {
         var rows = stackalloc Vector4[ClipPlan.MostRegions * 2];
         var uv = stackalloc Vector4[ClipPlan.MostRegions];
+        var edges = stackalloc Vector4[ClipPlan.MostRegions];
         for (var i = 0; i < regions.Length; i++)
         {
             var matrix = regions[i].WorldToUnit;
             rows[i * 2] = new(matrix.M11, matrix.M21, matrix.M31, matrix.M41);
             rows[(i * 2) + 1] = new(matrix.M12, matrix.M22, matrix.M32, matrix.M42);
             uv[i] = regions[i].ShapeUv;
+            edges[i] = regions[i].SoftEdges;
         }
 
         _gl.Uniform4(_clipRows, (uint)regions.Length * 2, (float*)rows);
         _gl.Uniform4(_clipUv, (uint)regions.Length, (float*)uv);
+        _gl.Uniform4(_clipEdges, (uint)regions.Length, (float*)edges);
     }
 
     public void Delete() => _gl.DeleteProgram(_id);
@@ -134,13 +139,14 @@ internal sealed unsafe class ShaderProgram
         return source.AppendLine("}").ToString();
     }
 
-    private static string FragmentSource(int clips, bool shapes, bool grey, bool cutsHoles)
+    private static string FragmentSource(ClipPlan plan, bool grey, bool cutsHoles)
     {
+        var clips = plan.Count;
         var source = new StringBuilder(FragmentStart);
         if (clips > 0)
         {
             // The edge runs over one pixel, whatever the region's size and tilt.
-            source.AppendLine($"uniform vec4 clipUv[{clips}];");
+            source.AppendLine($"uniform vec4 clipUv[{clips}], clipEdges[{clips}];");
             source.AppendLine("""
                 float cut(vec2 unit) {
                     vec2 inside = clamp((0.5 - abs(unit - 0.5)) / max(fwidth(unit), 1e-6) + 0.5, 0.0, 1.0);
@@ -148,6 +154,11 @@ internal sealed unsafe class ShaderProgram
                 }
                 float mask(vec2 unit, sampler2D shape, vec4 part) {
                     return texture(shape, mix(part.xw, part.zy, clamp(unit, 0.0, 1.0))).a;
+                }
+                float soften(vec2 unit, vec4 edges) {
+                    vec4 inside = max(vec4(unit, 1.0 - unit), 0.0);
+                    vec4 seen = smoothstep(0.0, 1.0, inside / max(edges, 1e-6) + vec4(lessThanEqual(edges, vec4(0.0))));
+                    return seen.x * seen.y * seen.z * seen.w;
                 }
                 """);
         }
@@ -169,9 +180,14 @@ internal sealed unsafe class ShaderProgram
         for (var i = 0; i < clips; i++)
         {
             source.AppendLine($"result *= cut(clip{i});");
-            if (shapes)
+            if (plan.HasShapes)
             {
                 source.AppendLine($"result *= mask(clip{i}, shape{i}, clipUv[{i}]);");
+            }
+
+            if (plan.IsSoft)
+            {
+                source.AppendLine($"result *= soften(clip{i}, clipEdges[{i}]);");
             }
         }
 

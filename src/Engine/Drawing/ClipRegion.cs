@@ -17,6 +17,9 @@ public sealed class ClipRegion
     /// <summary>The picture's place in its texture: left, top, right, bottom, 0 to 1.</summary>
     public Vector4 ShapeUv { get; set; } = new(0, 0, 1, 1);
 
+    /// <summary>How far the picture takes to appear behind the left, lower, right and upper edge, in parts of the region; 0 is a sharp edge.</summary>
+    public Vector4 SoftEdges { get; set; }
+
     /// <summary>The region around this one.</summary>
     public ClipRegion? Outer { get; set; }
 

@@ -75,6 +75,10 @@ public sealed class RendererTests
         Add(pass, 0, 0, 200, 200, Blue, new() { Clip = upright });
         Add(pass, 0, 0, 200, 200, Green, new() { Clip = diamond });
         Add(pass, 0, 0, 200, 200, Red, new() { Clip = lower });
+        // A quarter of its height long, at the upper edge only.
+        var soft = Region(140, 20, 40, 160);
+        soft.SoftEdges = new(0, 0, 0, 0.25f);
+        Add(pass, 0, 0, 200, 200, Blue, new() { Clip = soft });
         using var studio = new PictureStudio();
         using var drawn = studio.Draw([pass], 200, 200);
 
@@ -83,6 +87,10 @@ public sealed class RendererTests
         AssertPixel(drawn, 70, 110, 0x00FF00);
         AssertPixel(drawn, 70, 30, 0xFF0000);
         AssertPixel(drawn, 120, 70, 0x000000);
+        AssertPixel(drawn, 160, 21, 0x0000FF);
+        AssertPixel(drawn, 160, 139, 0x0000FF);
+        AssertPixel(drawn, 160, 160, 0x00007B);
+        AssertPixel(drawn, 160, 179, 0x000000);
     }
 
     [Fact]

@@ -68,6 +68,9 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     /// <summary>Bar beside the content.</summary>
     public ScrollbarControl? VerticalBar { get; set; }
 
+    /// <summary>How far from the edge of a clipped window its content fades away where there is more of it.</summary>
+    public float SoftEnd { get; set; } = 48;
+
     /// <summary>Called with the new position on each change.</summary>
     public Action<Vector2>? Changed { get; set; }
 
@@ -176,6 +179,7 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
         {
             _last = state;
             ShowBars(state);
+            SoftenEnds(state);
             Changed?.Invoke(state.Position);
             if (_framesRun > OpeningFrames)
             {
@@ -273,6 +277,15 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
         if (VerticalBar is { } beside)
         {
             (beside.Owner, beside.HandleSize, beside.Value) = (this, state.Share.Y, state.Position.Y);
+        }
+    }
+
+    private void SoftenEnds(in ScrollState state)
+    {
+        if (Window.Object.Get<UiClip>() is { } clip)
+        {
+            var (across, along) = (Horizontal ? SoftEnd : 0, Vertical ? SoftEnd : 0);
+            clip.SoftEdges = Vector4.Clamp(state.Beyond, Vector4.Zero, new(across, along, across, along));
         }
     }
 

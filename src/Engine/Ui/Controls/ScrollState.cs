@@ -13,6 +13,9 @@ internal readonly record struct ScrollState(Vector2 Place, Vector2 Min, Vector2 
     /// <summary>The shown share of the content.</summary>
     public Vector2 Share => Vector2.Clamp(Window.Size / Vector2.Max(Max - Min, new(1)), Vector2.Zero, Vector2.One);
 
+    /// <summary>How much of the content lies beyond the left, lower, right and upper edge of the window.</summary>
+    public Vector4 Beyond => new(Window.Min - Min, Max.X - Window.Max.X, Max.Y - Window.Max.Y);
+
     /// <summary>The place in the content, 0 to 1 on each axis from the lower left.</summary>
     public Vector2 Position
     {

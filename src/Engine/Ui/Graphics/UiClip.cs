@@ -8,6 +8,8 @@ public abstract class UiClip : Behaviour
 {
     [NotCopied] private readonly ClipRegion _region = new();
     [NotCopied] private bool _isBox;
+    [NotCopied] private Box _clear;
+    [NotCopied] private Vector4 _softEdges;
 
     /// <summary>The clip around this one in the same canvas.</summary>
     [field: NotCopied]
@@ -16,6 +18,13 @@ public abstract class UiClip : Behaviour
     /// <summary>The part of the canvas's plane outside of which nothing shows.</summary>
     [field: NotCopied]
     internal Box Area { get; private set; }
+
+    /// <summary>How far behind the left, lower, right and upper edge what is cut off fades away, in local units.</summary>
+    internal Vector4 SoftEdges
+    {
+        get => _softEdges;
+        set => ChangeCounter.Set(ref _softEdges, value);
+    }
 
     /// <summary>The picture whose alpha is the shape, with its place in the texture; null for the whole rectangle.</summary>
     private protected virtual (Texture Picture, Vector4 Uv)? Shape => null;
@@ -30,23 +39,24 @@ public abstract class UiClip : Behaviour
         var toWorld = Transform.LocalToWorld;
         var shape = Shape;
         var area = plane.Cover(new(window.Min, window.Max), toWorld);
-        var before = (_region.WorldToUnit, _region.Outer, _region.Shape, _region.ShapeUv, Area);
+        var before = (_region.WorldToUnit, _region.Outer, _region.Shape, _region.ShapeUv, _region.SoftEdges, Area);
         Area = Outer is null ? area : area.Intersect(Outer.Area);
         _isBox = shape is null && plane.IsUpright(toWorld) && area != Box.Everywhere;
+        SoftenEdges(window.Size, area);
         (_region.Shape, _region.ShapeUv) = (shape?.Picture, shape?.Uv ?? new(0, 0, 1, 1));
         // Upright rectangles inside each other are one smaller rectangle.
         _region.Outer = _isBox ? Outer?.Around(Area) : Outer?._region;
         _region.WorldToUnit = _isBox
             ? plane.FromWorld * ToUnit(Area.Min, Area.Max)
             : Matrix4x4.Invert(toWorld, out var toLocal) ? toLocal * ToUnit(window.Min, window.Max) : default;
-        return before != (_region.WorldToUnit, _region.Outer, _region.Shape, _region.ShapeUv, Area);
+        return before != (_region.WorldToUnit, _region.Outer, _region.Shape, _region.ShapeUv, _region.SoftEdges, Area);
     }
 
     /// <summary>True when nothing in an area of the plane shows.</summary>
     internal bool Hides(in Box bounds) => !Area.Overlaps(bounds);
 
     /// <summary>What still has to be cut off from something that lies in an area of the plane; null for nothing.</summary>
-    internal ClipRegion? Around(in Box bounds) => _isBox && Area.Holds(bounds) ? _region.Outer : _region;
+    internal ClipRegion? Around(in Box bounds) => _isBox && _clear.Holds(bounds) ? _region.Outer : _region;
 
     /// <summary>True when a point of the world shows.</summary>
     internal bool Shows(Vector3 world)
@@ -67,6 +77,28 @@ public abstract class UiClip : Behaviour
 
     /// <inheritdoc/>
     protected override void OnDisabled() => UiCanvases.NoteOrder(Transform);
+
+    /// <summary>An edge that an outer clip cuts off is as soft where it is cut.</summary>
+    private void SoftenEdges(Vector2 size, in Box whole)
+    {
+        _clear = Area;
+        _region.SoftEdges = default;
+        if (_softEdges == default || size.X <= 0 || size.Y <= 0)
+        {
+            return;
+        }
+
+        var parts = _softEdges / new Vector4(size, size.X, size.Y);
+        if (_isBox)
+        {
+            var (scale, left) = (whole.Max - whole.Min, Vector2.Max(Area.Max - Area.Min, new(1e-6f)));
+            var edges = parts * new Vector4(scale, scale.X, scale.Y);
+            _clear = new(Area.Min + new Vector2(edges.X, edges.Y), Area.Max - new Vector2(edges.Z, edges.W));
+            parts = edges / new Vector4(left, left.X, left.Y);
+        }
+
+        _region.SoftEdges = parts;
+    }
 
     private static Matrix4x4 ToUnit(Vector2 min, Vector2 max)
     {

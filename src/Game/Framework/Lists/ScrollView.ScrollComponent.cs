@@ -43,6 +43,7 @@ public partial class ScrollView
             component.Viewport = plain.Viewport;
             component.HorizontalBar = plain.HorizontalBar;
             component.VerticalBar = plain.VerticalBar;
+            component.SoftEnd = plain.SoftEnd;
             component.Changed = plain.Changed;
             return component;
         }

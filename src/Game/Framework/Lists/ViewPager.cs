@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
 
 namespace Quorvel.Game.Framework;
 
@@ -20,6 +21,8 @@ public class ViewPager : ScrollView
 
     public ViewPager(SceneObject obj) : base(obj)
     {
+        // At rest one page fills the window, and the next begins right at its edge.
+        obj.Get<ScrollRect>()!.SoftEnd = 0;
     }
 
     public ViewPager(string path) : base(path)

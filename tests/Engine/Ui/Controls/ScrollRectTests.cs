@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine;
+using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 
@@ -14,6 +15,7 @@ public sealed class ScrollRectTests : CanvasFixture
     public ScrollRectTests()
     {
         _list = Add<ImageGraphic>(0, 0, 400, 400).Object.Add<ScrollRect>();
+        _list.Object.Add<RectClip>();
         _content = Add<ImageGraphic>(0, 0, 400, 1000, _list).Rect;
         (_content.AnchorMin, _content.AnchorMax, _content.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
         (_list.Content, _list.Horizontal, _list.Changed) = (_content, false, _ => _changes++);
@@ -84,6 +86,21 @@ public sealed class ScrollRectTests : CanvasFixture
         PointerDispatcher.Up(0, new(200, 100));
         Frames(30);
         Assert.Equal(0, _content.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(1000, 0, 48, 0)]
+    [InlineData(1000, 20, 48, 20)]
+    [InlineData(1000, 300, 48, 48)]
+    [InlineData(1000, 600, 0, 48)]
+    [InlineData(300, 0, 0, 0)]
+    public void Content_fades_away_where_there_is_more_of_it(float height, float offset, float below, float above)
+    {
+        _content.SizeDelta = new(400, height);
+        _content.AnchoredPosition = new(0, offset);
+        Frames(2);
+        var edges = FrameDrawing.Passes[0].Commands[^1].Clip?.SoftEdges ?? default;
+        Assert.Equal((0, below, 0, above), (edges.X, edges.Y * 400, edges.Z, edges.W * 400));
     }
 
     [Fact]

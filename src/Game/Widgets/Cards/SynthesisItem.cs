@@ -1,3 +1,4 @@
+using Quorvel.Engine.Drawing;
 using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
@@ -14,6 +15,8 @@ public sealed class SynthesisItem : View
     private const float SummonAboveFooter = 0.97f;
 
     private const int SparkleMilliseconds = 2000;
+
+    private static readonly Material shaded = new("Shaded") { Tint = new(0.45f, 0.42f, 0.55f) };
 
     private readonly View footer;
     private readonly View _place;
@@ -71,6 +74,12 @@ public sealed class SynthesisItem : View
             return;
         }
 
+        if (disableMask.IsActive())
+        {
+            // The face may have got new parts.
+            Shade(true);
+        }
+
         FitCard();
         ShowGrowth(card);
         txtCount.SetText(card.count.ToString());
@@ -92,7 +101,15 @@ public sealed class SynthesisItem : View
     /// <summary>A tile has only one side.</summary>
     public void Flip(bool mode) { }
 
-    public void SetDisableMask(bool visibled) => disableMask.SetActive(visibled);
+    /// <summary>Greys the tile out: the card with all that reaches over its frame, and its foot.</summary>
+    public void SetDisableMask(bool visibled)
+    {
+        if (visibled != disableMask.IsActive())
+        {
+            disableMask.SetActive(visibled);
+            Shade(visibled);
+        }
+    }
 
     /// <summary>Writes on the mask why the tile is greyed out; null for no words.</summary>
     public void SetState(string? text)
@@ -133,6 +150,14 @@ public sealed class SynthesisItem : View
         {
             _sparkle.Destroy();
             _sparkle = null;
+        }
+    }
+
+    private void Shade(bool isShaded)
+    {
+        foreach (var graphic in cardView.content.FindAllBelow<Graphic>().Concat(footer.content.FindAllBelow<Graphic>()))
+        {
+            graphic.Material = isShaded ? shaded : null;
         }
     }
 

@@ -16,6 +16,9 @@ internal static class Flaws
     /// <summary>Where a control is tried, in parts of its size.</summary>
     private static readonly Vector2[] Spots = [new(0.5f, 0.5f), new(0.25f, 0.3f), new(0.75f, 0.3f), new(0.25f, 0.7f), new(0.75f, 0.7f)];
 
+    /// <summary>A middle that is squeezed further is drawn blurred between its sharp ends.</summary>
+    private const float LeastMiddle = 0.5f;
+
     /// <summary>A line for each flaw, but for those in the named objects.</summary>
     public static IEnumerable<string> OnScreen(string[] except) =>
         from item in All().ToList()
@@ -60,11 +63,24 @@ internal static class Flaws
             return "shows the stand-in for a missing picture";
         }
 
+        if (image is { Colour.A: > 0, Slices: { } grid } && Math.Min(Squeeze(grid.X, grid.U), Squeeze(grid.Y, grid.V)) is < LeastMiddle and var part)
+        {
+            return $"smears {image.ShownSprite!.Name}: at {image.Rect.Size.X:0} × {image.Rect.Size.Y:0} its middle keeps {part:0%} of its length";
+        }
+
         const float widestRule = 8;
         return image is { Sprite: null, Rect.Size: { X: > widestRule, Y: > widestRule } } && image.Colour == Colour.White
             && item.Get<ImageMask>() is null
             ? "is a white box without a picture"
             : null;
+    }
+
+    /// <summary>How much of its own length the middle of a sliced picture keeps beside its edges, in one direction.</summary>
+    private static float Squeeze(Vector4 place, Vector4 source)
+    {
+        var (edges, length) = (Math.Abs(place.Y - place.X + place.W - place.Z), Math.Abs(place.Z - place.Y));
+        var own = (source.Z - source.Y) / (source.Y - source.X + source.W - source.Z) * edges;
+        return edges == 0 || own == 0 || length < 1 ? 1 : length / own;
     }
 
     private static string? OfControl(SceneObject item)

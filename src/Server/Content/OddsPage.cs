@@ -13,7 +13,7 @@ public static class OddsPage
         var (featured, rarities) = (new StringBuilder(), new StringBuilder());
         foreach (var card in booster.Cards.Where(card => card.IsFeatured).OrderByDescending(RarityOf))
         {
-            featured.Append($"<tr><td>{Escape(card.Card.Name)}</td><td>{Rarity.NameOf(RarityOf(card))}</td><td>{Percent(booster.ChanceOf([card]))}</td></tr>\n");
+            featured.Append($"<tr><td>{Escape(card.Card.Name)}</td><td>{Rarity.NameOf(RarityOf(card))}</td>{Number(Percent(booster.ChanceOf([card])))}</tr>\n");
         }
 
         foreach (var group in booster.Cards.GroupBy(RarityOf).OrderByDescending(group => group.Key))
@@ -21,7 +21,7 @@ public static class OddsPage
             var others = group.Where(card => !card.IsFeatured).ToList();
             var each = others.Count > 0 ? Percent(booster.ChanceOf(others) / others.Count) : "－";
             rarities.Append(
-                $"<tr><td>{Rarity.NameOf(group.Key)}</td><td>{group.Count()}種</td><td>{Percent(booster.ChanceOf(group))}</td><td>{each}</td></tr>\n");
+                $"<tr><td>{Rarity.NameOf(group.Key)}</td>{Number($"{group.Count()}種")}{Number(Percent(booster.ChanceOf(group)))}{Number(each)}</tr>\n");
         }
 
         return page.Replace("{name}", Escape(booster.Name)).Replace("{featured}", $"{featured}").Replace("{rarities}", $"{rarities}");
@@ -29,7 +29,9 @@ public static class OddsPage
 
     private static int RarityOf(BoosterCard card) => card.Card.At(0).Rarity;
 
-    private static string Percent(double chance) => FormattableString.Invariant($"{chance * 100:0.###}％");
+    private static string Number(string text) => $"<td style=\"text-align: right\">{text}</td>";
+
+    private static string Percent(double chance) => FormattableString.Invariant($"{chance * 100:0.000}％");
 
     private static string Escape(string text) => WebUtility.HtmlEncode(text);
 }

@@ -50,7 +50,7 @@ public class RealContentTests
                 }
             });
 
-            var rows = Regex.Matches(page, "<tr><td>([^<]+)</td><td>([^<]+)</td><td>([0-9.]+)％</td>").Select(static row =>
+            var rows = Regex.Matches(page, "<tr><td>([^<]+)</td><td[^>]*>([^<]+)</td><td[^>]*>([0-9.]+)％</td>").Select(static row =>
                 (Name: row.Groups[1].Value, IsRarity: row.Groups[2].Value.EndsWith('種'), Chance: double.Parse(row.Groups[3].Value, CultureInfo.InvariantCulture))).ToList();
             Assert.Equal(100, rows.Where(static row => row.IsRarity).Sum(static row => row.Chance), tolerance: 0.1);
             Assert.Equal(4, rows.Count(static row => !row.IsRarity));

@@ -8,7 +8,7 @@ namespace Quorvel.Game.Cards;
 internal sealed class YieldView(SceneObject obj) : View(obj)
 {
     private const float SlotScale = 0.74f;
-    private const float SlotPitch = 204;
+    private const float SlotPitch = 218;
 
     private readonly List<ItemIcon> _slots = [];
 

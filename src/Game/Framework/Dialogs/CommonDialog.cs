@@ -61,7 +61,11 @@ public class CommonDialog : IDialog
 
     protected bool IsClosing => isClose;
 
-    public void SetTitle(string text) => txtTitle?.SetText(text);
+    public void SetTitle(string text)
+    {
+        txtTitle?.SetText(text);
+        ShowRibbon();
+    }
 
     public void SetMessage(string text) => txtMessage?.SetText(text);
 
@@ -84,6 +88,7 @@ public class CommonDialog : IDialog
         base.Show();
         isClose = false;
         SetVisible(true);
+        ShowRibbon();
         if (enableAnimation)
         {
             SetScale(Small);
@@ -157,6 +162,15 @@ public class CommonDialog : IDialog
         {
             onClick?.Invoke();
             Close();
+        }
+    }
+
+    /// <summary>Without a title there is no ribbon either.</summary>
+    private void ShowRibbon()
+    {
+        if (txtTitle?.GetParent() is { content.Name: "Ribbon" } ribbon)
+        {
+            ribbon.SetActive(txtTitle.GetText().Length > 0);
         }
     }
 

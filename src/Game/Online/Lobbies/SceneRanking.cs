@@ -82,7 +82,7 @@ public sealed class SceneRanking : HomeSceneBase
                 Need<ImageView>("Medal").SetImageSource("art/ui/" + (Medals.ElementAtOrDefault(row.GetRanking() - 1) ?? "disc-violet"));
                 Need<View>("Form_Point").Need<TextView>("Text_Value").SetText(Util.NumberString(row.GetPoint()));
                 Need<TextView>("Text_GameValue").SetText(Util.NumberString(row.GetGameCount()));
-                Need<TextView>("Text_StreakValue").SetText($"{row.GetMaxConsecutiveWin()}");
+                Need<TextView>("Text_StreakValue").SetText(Util.NumberString(row.GetMaxConsecutiveWin()));
                 Need<View>("Own").SetVisible(IsOwn(row));
                 Need<View>("Buttons").SetVisible(!IsOwn(row));
             }

@@ -26,7 +26,7 @@ public sealed partial class SceneRoom
             SetBoardTitle(isOwner);
             Need<SkinIcon>("Img_Player").SetSkin(skin, SkinData.EMOTION_NORMAL);
             Need<TextView>("Text_Profile").SetText(name);
-            Need<TextView>("Text_WinCountValue").SetText($"{wins}");
+            Need<TextView>("Text_WinCountValue").SetText(Util.NumberString(wins));
             Need<RankMiniIcon>("mtp_RankIcon").point = rankPoint;
             Need<View>("Text_Done").SetVisible(isReady);
             Need<View>("Text_Preparation").SetVisible(!isReady);

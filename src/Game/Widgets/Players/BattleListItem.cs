@@ -53,7 +53,7 @@ public class BattleListItem : View
 
     public void SetTotal(int points) => txtTotal.SetText(Util.NumberString(points));
 
-    public void SetStreak(int wins) => txtStreak.SetText($"{wins}");
+    public void SetStreak(int wins) => txtStreak.SetText(Util.NumberString(wins));
 
     public void SetHelp(string page) => urlHelp = page;
 

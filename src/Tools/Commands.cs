@@ -21,8 +21,8 @@ internal static class Commands
         ["card-items"] = new([], "writes the rows of all cards in item.json anew", CardItems.Run),
         ["sounds"] = new(["FOLDER"], "measures how loud every sound is beside the music, and how it ends", SoundsCommand.Run),
         ["battle"] = new(
-            ["FILE|GAMEFOLDER|GAMEFOLDER#REPLAY", "MASTERDIR", "[--of NUMBER|CARDID]"],
-            "prints what happens in a recorded battle, in that of the quest under way or in a replay; or only what changes one player or card",
+            ["FILE|game.log[#BATTLE]|GAMEFOLDER[#REPLAY]", "MASTERDIR", "[--of NUMBER|CARDID]"],
+            "prints what happens in a recorded battle, in a quest battle of the log (the last one), in that of the quest under way or in a replay; or only what changes one player or card",
             BattleCommand.Run),
         ["duel"] = new(["DECK@NPC", "DECK@NPC|MONSTER", "COUNT", "MASTERDIR"], "lets the computer play battles between two decks and prints who wins and how", DuelCommand.Run),
         ["swap"] = new(

@@ -1,6 +1,6 @@
 namespace Quorvel.Tools.Battles;
 
-/// <summary>Prints a battle from a file, from the game's replays or from the quest under way.</summary>
+/// <summary>Prints a battle from a file, from the game's log or replays, or from the quest under way.</summary>
 internal static class BattleCommand
 {
     public static void Run(string[] args)
@@ -10,6 +10,9 @@ internal static class BattleCommand
         Console.Error.WriteLine(trace.Legend);
         switch (args[0].Split('#'))
         {
+            case [var log, .. var number] when Path.GetExtension(log) == ".log":
+                StoredBattles.PlayLoggedBattle(log, number is [var text] ? ToNumber(text) : null, trace);
+                break;
             case [var folder, var number]:
                 StoredBattles.PlayReplay(folder, ToNumber(number), trace);
                 break;

@@ -13,7 +13,7 @@ using static Quorvel.Shared.SocketField;
 
 namespace Quorvel.Tools.Battles;
 
-/// <summary>Plays what the game itself has kept of its battles, in the folder with "client" and "server".</summary>
+/// <summary>Plays what the game itself has kept of its battles, mostly in the folder with "client" and "server".</summary>
 public static class StoredBattles
 {
     public static void PlayReplay(string gameFolder, int id, BattleTrace trace)
@@ -26,6 +26,9 @@ public static class StoredBattles
         trace.Play(room.logs.Childs.Select(static record => record[Data]), record => battle.ExecutePeerLog(record));
     }
 
+    /// <summary>Plays a quest's battle from the game's log: the one of a number, or else the last.</summary>
+    public static void PlayLoggedBattle(string log, int? number, BattleTrace trace) => BattleLog.Read(log).Find(number).Play(trace);
+
     /// <summary>The save names the deck, whose cards lie at the server.</summary>
     public static void PlayQuestBattle(string gameFolder, BattleTrace trace)
     {
@@ -36,7 +39,10 @@ public static class StoredBattles
         }
 
         QuestData.Load(null);
-        new SavedQuestBattle(trace, save).Play(DeckOf(player, save.DeckId));
+        var quest = QuestData.Get(save.Id) ?? throw new FormatException($"These tables have no quest {save.Id}");
+        new QuestBattle(
+            save.BattleId, save.BattleType, save.BattleSeed, save.PlayFirst, save.Life, DeckOf(player, save.DeckId), save.FriendCard,
+            quest.enableJokerTime, save.ForceJoker, quest.continueCount, quest.IsTutorial(), save.BattleLogs).Play(trace);
     }
 
     private static JSONObject ShowReplay(Records records, int id)

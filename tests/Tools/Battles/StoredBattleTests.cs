@@ -14,10 +14,12 @@ public sealed class StoredBattleTests : IDisposable
     public void Dispose() => _game.Delete(recursive: true);
 
     [Fact]
-    public void The_battle_of_a_quests_save_comes_to_where_the_player_stands()
+    public void The_battle_of_a_quest_comes_to_where_the_player_stands_from_its_save_and_from_the_log()
     {
         AssetManager.MasterFolder = null;
         using var host = new PlayerHost(Career.MidGame);
+        var log = Path.Combine(_game.FullName, "game.log");
+        GameLog.Written += record => File.AppendAllText(log, $"2026-06-01 10:00:00.000 {record.Level}: {record.Message}\n");
         host.Await(static done => QuestManager.EnterQuest(10013, 1, done, static _ => false));
         QuestManager.EnterBattle(1023);
         BoardWalker.Open(host);
@@ -33,6 +35,11 @@ public sealed class StoredBattleTests : IDisposable
         Assert.Equal(
             Sides(battle).Select(static side => string.Join(' ', side.field.Select(static card => $"{card.gid} {card.atk} {card.def} {card.canAttackCnt}"))),
             last["field"].Childs.Select(static side => string.Join(' ', side.Childs.SelectMany(static card => card.Ints()))));
+
+        Assert.Equal(lines, Trace(trace => StoredBattles.PlayLoggedBattle(log, null, trace)));
+        Assert.StartsWith(
+            "The log has no battle 99, only:\n1: 2026-06-01 10:00:00 ",
+            Assert.Throws<FormatException>(() => Trace(trace => StoredBattles.PlayLoggedBattle(log, 99, trace))).Message);
     }
 
     [Fact]

@@ -9,8 +9,12 @@ public sealed class Xorshift : Random
 
     public Xorshift(int seed) => SetSeed(seed);
 
+    /// <summary>What the whole sequence follows from.</summary>
+    public int Seed { get; private set; }
+
     public void SetSeed(int seed)
     {
+        Seed = seed;
         x = 123456789;
         y = 362436069;
         z = 521288629;

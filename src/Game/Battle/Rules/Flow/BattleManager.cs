@@ -114,6 +114,8 @@ public partial class BattleManager
 
     public bool IsSelfTurn() => currPlayerIdx == selfPid;
 
+    public int GetRandomSeed() => rand.Seed;
+
     public bool IsEnd() => isEnd;
 
     public bool IsDuringTurn() => duringTurn;

@@ -45,6 +45,35 @@ public partial class QuestBattleManager
         inRecovery = false;
     }
 
+    /// <summary>All that the battle follows from, together with its records. The opponent's deck stands in the tables.</summary>
+    protected virtual JSONClass DescribeStart()
+    {
+        var user = player[User];
+        var start = new JSONClass
+        {
+            ["opponent"] = new JSONData(enemy!.uid),
+            ["type"] = new JSONData(enemy.rank),
+            ["seed"] = new JSONData(GetRandomSeed()),
+            ["first"] = new JSONData(rule.firstPlayerIdx),
+            ["life"] = player.ToJSON(static side => new JSONData(side.life)),
+            ["rule"] = new JSONClass
+            {
+                ["joker_time"] = new JSONData(rule.enableJokerTime),
+                ["force_joker"] = new JSONData(rule.enableForceJoker),
+                ["continues"] = new JSONData(rule.continueCount),
+            },
+            ["deck"] = user.deck.ToJSON(Describe),
+        };
+        if (user.stack.Find(static card => card.isExtra) is { } extra)
+        {
+            start["extra_card"] = Describe(extra);
+        }
+
+        return start;
+
+        static JSONObject Describe(Master.Card card) => ((int[])[card.GetId(), card.evoLv]).ToJSON();
+    }
+
     public override void AddLog(JSONObject log)
     {
         if (IsSimulate())

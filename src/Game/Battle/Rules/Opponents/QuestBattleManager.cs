@@ -72,6 +72,7 @@ public partial class QuestBattleManager : BattleManager
             player.Reverse();
         }
         selfPid = User;
+        GameLog.Info($"Battle {DescribeStart()}");
         base.StartGame();
     }
 

@@ -31,6 +31,13 @@ public partial class TutorialBattleManager : QuestBattleManager
         rule.disableShuffle = false;
     }
 
+    protected override JSONClass DescribeStart()
+    {
+        var start = base.DescribeStart();
+        start["lesson"] = new JSONData(true);
+        return start;
+    }
+
     protected override BattleManager.Player CreatePlayer() => new Player(this);
 
     /// <summary>An opponent that summons until the user has learnt what to do about it.</summary>

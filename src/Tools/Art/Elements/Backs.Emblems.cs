@@ -119,4 +119,15 @@ internal static partial class Backs
         Half("M0 -190C30 -168 60 -160 96 -164L118 -120L110 430L0 430", Third, 3.4) + Half("M0 -160C26 -142 54 -134 84 -136L94 -110L88 300L0 300", Main) +
         Mirror(lit => At(Cell(Petal(56, 16), Metal, lit, 2.2), 106, -150, 14) + Disc(106, -146, 12, Metal, lit, 2.2)) +
         At(Cell(Petal(64, 18), Metal, true, 2.4), 0, -180) + Both(Vein("M28 -120V290M58 -116V290", 2.6));
+
+    /// <summary>A household on somebody's back, with a tower of the palace on top.</summary>
+    public static Shape Luggage() =>
+        At(Carpet(Second), -108, -10, -30) + At(Carpet(Main), 108, -10, 32) +
+        Mirror(lit => Cell("M40 -92H76V-130H40Z", Face, lit) + Cell("M32 -126L58 -172L84 -126Z", Second, lit)) + Half("M0 -88H44V-168H0", Face, 3) + Half("M0 -222L56 -162H0", Second, 3) +
+        Fill("M-13 -88V-116Q0 -136 13 -116V-88Z", Ink) + Both(Fill("M20 -122V-140Q26 -148 32 -140V-122Z", "#FFD060")) + Cell("M0 -222V-256L38 -244L2 -230", Third, true, 2.2) +
+        Half("M0 -96H92C166 -70 196 40 180 200H0", Third, 3.4) + Both(Vein("M60 -94C90 -20 110 60 112 160M130 -74C160 0 176 60 178 130", 7, 1));
+
+    private static Shape Carpet(Paint paint) =>
+        Cell("M-20 -130H20V60H-20Z", paint) + Oval(0, -130, 20, 9, "#F7DFA0") + Vein("M-10 -130C-8 -136 10 -134 8 -129C4 -125 -4 -126 -2 -130", 2.4, 1) +
+        Each([-100, -70], y => Cell($"M-20 {y}H20V{y + 12}H-20Z", Third, true, 1.8));
 }

@@ -121,6 +121,20 @@ internal static partial class Busts
         Both(Spot(18, 252, 6, "#7CFFE9") + Spot(38, 250, 6, "#FF8AD8") + Fill("M10 276H46V284H10ZM10 294H34V302H10Z", "#7A9CFF")) + Disc(0, 132, 30, Metal) +
         Gem(0, 132, 40);
 
+    /// <summary>Astride a rocket that is already lit.</summary>
+    public static Shape RocketRider() =>
+        Stroke("M-20 170C-70 130 -150 170 -160 90", "#12082A", 17) + Stroke("M-20 170C-70 130 -150 170 -160 90", "#E0486E", 10) + At(Cell("M0 -34L22 0C10 -4 -10 -4 -22 0Z", Main), -160, 92) +
+        Half("M0 62C36 66 58 86 60 118L52 196H0", Second, 3) + Half("M0 70C18 74 24 90 22 120L24 196H0", Main, 2.4) +
+        Raise(At(
+            Each([(Size: 1.0, Paint: Third), (Size: 0.66, Paint: Second)], f => At(Cell("M0 -30C-40 -46 -50 -14 -104 -18C-70 0 -80 12 -96 26C-50 24 -30 44 0 30Z", f.Paint), -112, 0, 0, f.Size)) +
+            Each([-1, 1], k => Cell($"M-112 {30 * k}L-136 {66 * k}H-84L-56 {30 * k}Z", Third, k < 0)) + Cell("M-112 -36H96V36H-112Z", Bone, true, 3) +
+            Repeat(3, i => Cell($"M{-84 + i * 60} -36h30l-20 72h-30Z", Main, true, 0)) + Cell("M88 -42C130 -38 164 -16 180 0C164 16 130 38 88 42Z", Third, true, 3) +
+            Cell("M82 -42H98V42H82Z", Metal) + Cell("M-118 -40H-102V40H-118Z", Metal) +
+            Stroke("M-94 -22H74", "#fff", 6, 0.6) + Fill("M-118 -14C-140 -22 -150 -6 -176 -2C-150 6 -140 20 -118 14Z", "#FFF6C9"), 6, 204, -20)) + Gem(0, 96, 30) +
+        Raise(Cell("M-52 92C-82 108 -86 150 -62 186L-34 178C-46 150 -44 128 -30 112Z", Second) + At(Fist(), -46, 186, 160, 0.9)) +
+        Raise(Cell("M52 92C84 104 96 128 92 158L62 164C62 140 52 124 34 112Z", Second, false) + At(Fist(), 78, 166, 170, 0.9)) +
+        Raise(Cell("M6 176C40 160 66 190 56 224L50 262H14L16 230C0 220 -8 190 6 176Z", Second, false) + Cell("M10 256H54C76 262 84 280 80 290H10Z", Dark, false));
+
     /// <summary>Chain mail under a tabard with the suit.</summary>
     public static Shape Tabard() =>
         Half(Sloping, Dark, 3) + Both(Each(from row in Enumerable.Range(0, 10) from i in Enumerable.Range(0, 5) select (Row: row, X: 84 + i * 20 + row % 2 * 10), p =>

@@ -43,7 +43,10 @@ internal static class Features
         }), x, y, 0, size / 13));
 
     /// <summary>The slanted eyes of a proud beast, with a pupil and a spark.</summary>
-    public static Shape KeenEyes(double x, double y, double size, double turn, string iris) => Mirror(left =>
+    public static Shape KeenEyes(double x, double y, double size, double turn, string iris) => Mirror(left => KeenEye(x, y, size, turn, iris, left));
+
+    /// <summary>One of them, for a head in profile.</summary>
+    public static Shape KeenEye(double x, double y, double size, double turn, string iris, bool left) =>
         At(ByMood(mood => mood switch
         {
             Mood.Hurt => PaleWince(),
@@ -51,7 +54,7 @@ internal static class Features
             Mood.Sad => OnFur("M-18 -2C-9 9 9 9 18 2"),
             Mood.Fierce or Mood.Shouting => Glow(0, 0, 36, 24, iris) + Almond(iris, left, 2.4),
             _ => Lidded(mood, Almond(iris, left, 4.6), left),
-        }), x, y, turn, size / 15));
+        }), x, y, turn, size / 15);
 
     public static Shape Blush(double x, double y) => Both(Oval(x, y, 12, 7.5, "#FF7A8A", 0.55));
 

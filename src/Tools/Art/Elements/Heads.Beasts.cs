@@ -33,6 +33,35 @@ internal static partial class Heads
         KeenEyes(34, -6, 17, -8, "#FFD23C") + Brows("M12 -12C22 -26 40 -28 56 -18", 6) + Snout(26, 14) +
         Half("M0 -104C12 -92 18 -78 16 -64C28 -72 44 -68 52 -54C36 -52 18 -48 0 -38", Metal, 2.2) + Gem(0, -68, 30), 0, 0, 0, 1.02);
 
+    /// <summary>A temple's guardian lion: a mane of curls, brows like clouds, a roar.</summary>
+    public static Shape GuardianLion() =>
+        Mirror(lit => Each([(X: 40.0, Y: -104.0, R: 27.0), (X: 82, Y: -76, R: 29), (X: 106, Y: -32, R: 28), (X: 108, Y: 18, R: 28), (X: 92, Y: 64, R: 27), (X: 58, Y: 96, R: 25)], c => Curl(c.X, c.Y, c.R, Second, lit)) +
+            Each([(X: 52.0, Y: -58.0, R: 24.0), (X: 78, Y: -12, R: 22), (X: 76, Y: 38, R: 22)], c => Curl(c.X, c.Y, c.R, Third, lit))) + Curl(0, -112, 28, Second, true) +
+        Half("M0 -72C46 -74 76 -44 76 -4C78 44 46 88 0 92", Main, 3) + Fill("M-54 38C-30 26 30 26 54 38C56 74 30 96 0 96C-30 96 -56 74 -54 38Z", "#5E0A24") + Oval(0, 82, 24, 12, "#F0587A") +
+        Both(Fill("M16 34L24 56L34 36ZM38 36L43 48L50 38Z", "#FFF4DC") + Fill("M20 93L28 72L38 84Z", "#FFF4DC")) +
+        KeenEyes(34, -10, 17, -6, "#4AB8E0") + Mirror(lit => Cell("M8 -24C8 -46 30 -58 44 -46C58 -58 84 -44 76 -24C70 -14 60 -18 58 -26C46 -20 24 -26 8 -24Z", Third, lit, 2.2)) +
+        Half("M0 4C12 -2 34 4 36 20C34 34 14 34 0 30", Second, 2.4) + Both(Oval(15, 21, 6, 4.5, Ink)) + Half("M0 -84L14 -66L8 -44L0 -36", Metal, 2) + Gem(0, -58, 28);
+
+    private static Shape Curl(double x, double y, double radius, Paint paint, bool lit) =>
+        At(Disc(0, 0, radius, paint, lit) + Vein("M-16 4C-14 -16 14 -16 12 2C10 12 -4 10 -3 1", 3.4, 1), x, y, 0, radius / 27);
+
+    /// <summary>A lion in the middle of a yawn; each quarter of its mane serves another suit.</summary>
+    public static Shape YawningLion() =>
+        Mirror(lit => Fan(13, 178, 2, t => At(Cell(Petal(114, 25, 0.62), t < 0.5 ? lit ? Bone : Horn : lit ? Second : Third, lit, 2.4) + Vein("M0 -30V-92", 1.6), 0, -50))) +
+        Mirror(lit => Disc(72, -64, 21, Main, lit) + Spot(72, -64, 12, "#7A3A2E")) +
+        Half("M0 -74C46 -76 74 -46 74 -4C76 50 50 98 0 100", Main, 3) + Half("M0 -22C10 -6 20 6 40 12C58 28 60 96 0 98", Face, 2.2) +
+        Fill("M0 34C30 30 42 50 38 70C34 90 16 96 0 96C-16 96 -34 90 -38 70C-42 50 -30 30 0 34Z", "#5E0A24") + Oval(0, 80, 22, 13, "#F0587A") + Both(Fill("M14 36L20 54L28 39Z", "#FFF4DC")) +
+        Fill("M-16 8C-8 2 8 2 16 8C12 20 6 24 0 26C-6 24 -12 20 -16 8Z", Ink) + Both(Stroke("M18 -16C28 -4 44 -6 54 -20", Ink, 6) + Fill("M60 -14C68 -2 68 6 60 7C52 6 52 -2 60 -14Z", "#8CDCFF") + Stroke("M20 -40C30 -50 44 -50 54 -42", Ink, 5)) +
+        Each([(Suit: Suit.Spade, X: -1, Y: -1), (Suit: Suit.Diamond, X: 1, Y: -1), (Suit: Suit.Club, X: -1, Y: 1), (Suit: Suit.Heart, X: 1, Y: 1)], s => Disc(104 * s.X, 62 * s.Y - 4, 25, Face, s.X < 0) + GemOf(s.Suit, 104 * s.X, 62 * s.Y - 4, 36));
+
+    /// <summary>A walrus with a monocle, pleased to see every guest.</summary>
+    public static Shape Walrus() =>
+        Half("M0 -74C54 -76 84 -42 86 2C88 50 56 80 0 84", Main, 3) + Both(Stroke("M62 40Q76 48 84 40M58 54Q70 64 78 58", Ink, 2.6, 0.5)) +
+        Mirror(lit => Raise(Cell("M12 52L44 56C48 96 42 132 30 156C16 128 8 92 12 52Z", Bone, lit, 2.8))) + Fill("M-20 56C-10 62 10 62 20 56C18 76 -18 76 -20 56Z", "#8C2440") +
+        Mirror(lit => Cell("M0 14C20 -2 74 4 84 34C86 66 34 74 0 54Z", Face, lit, 2.8) + Each([(X: 26.0, Y: 28.0), (X: 46, Y: 24), (X: 34, Y: 42), (X: 56, Y: 40)], d => Spot(d.X, d.Y, 3.4, Ink)) +
+            Vein("M66 26C90 20 110 24 124 8M66 38C92 40 112 46 130 36M58 50C80 60 102 66 120 62", 3.4, 1)) + Oval(0, 14, 18, 11, Ink) + Oval(-5, 10, 5, 3, "#fff", 0.8) +
+        BeastEyes(35, -20, 14, "#3A8CC0") + Both(Stroke("M16 -44C28 -54 44 -52 54 -42", Ink, 6)) + At(Hoop(24, 5), 35, -20) + Vein("M58 -12C74 20 84 70 70 110", 2.6, 1);
+
     public static Shape Wolf() => At(
         Ears("M18 -46C22 -92 34 -130 56 -152C78 -122 84 -70 72 -24Z", "M34 -54C38 -88 46 -112 57 -126C68 -100 70 -70 62 -40Z", Main, Dark) +
         Half("M0 -58C30 -62 58 -52 70 -26L104 -6L88 4L110 26L86 30L94 52L62 52C42 70 18 92 0 96", Main, 3) +
@@ -103,6 +132,14 @@ internal static partial class Heads
         Half("M0 -66C36 -68 58 -44 57 -8C56 20 40 36 36 62C34 86 18 96 0 96", Main, 3) + Half("M0 40C20 38 37 48 36 66C33 87 18 96 0 96", Skin, 1.8) +
         BeastEyes(32, 0, 14, "#6A8CF0") + Both(Stroke("M11 62Q14 56 19 57", "#A85A62", 3.4)) + Stroke("M-15 76Q0 87 15 76", "#A8384A", 2.6) +
         Cell("M-30 -62C-10 -84 30 -80 38 -56C40 -40 30 -26 18 -20C20 -30 18 -38 14 -42C8 -28 -6 -18 -20 -18C-12 -28 -12 -38 -14 -44C-20 -40 -28 -38 -36 -40Z", Second, true, 2) + Gem(0, -54, 22);
+
+    /// <summary>A donkey that has carried everything, its ears out sideways.</summary>
+    public static Shape Donkey() =>
+        Mirror(lit => Cell("M38 -44C66 -86 116 -98 166 -74C158 -34 106 -10 56 -14Z", Main, lit) + Cell("M62 -46C84 -70 116 -78 148 -66C138 -42 104 -28 68 -28Z", Skin, lit, 1.8)) +
+        Half("M0 -68C38 -70 60 -44 58 -8C57 20 50 36 50 60C48 88 24 104 0 104", Main, 3) + Half("M0 34C26 30 50 42 50 64C48 90 24 104 0 104", Face, 2.2) +
+        Mirror(lit => Cell("M14 -10C20 -32 50 -32 54 -8C52 14 22 16 14 -10Z", Face, lit, 1.6)) + BeastEyes(34, -8, 14, "#8A5A2E") + Both(Oval(17, 60, 5, 7, Ink)) + At(Smile(), 0, 28, 0, 1.5) +
+        Each([(-20.0, -26.0), (20, 26), (-8, -10), (10, 12), (0, 0)], p => At(Cell(Petal(58, 15, 0.6), Dark, p.Item1 <= 0, 2), p.Item1, -46, p.Item2)) + Gem(0, -40, 26) +
+        Stroke("M20 92C44 96 62 84 84 88", "#1A0C36", 8) + Stroke("M20 92C44 96 62 84 84 88", "#FFE08A", 4) + Each([(84.0, 88.0), (94, 84), (92, 94)], f => Spot(f.Item1, f.Item2, 5, "#FFE08A"));
 
     public static Shape Elephant() => At(
         Mirror(lit => Cell("M40 -50C80 -96 150 -84 158 -20C162 40 110 66 60 44Z", Main, lit, 3) +

@@ -29,6 +29,15 @@ internal static partial class Heads
         Half("M0 -6C22 -10 32 6 28 24C20 60 8 96 0 132", Dark, 2.6) + Vein("M-22 30C-8 40 8 40 22 30", 2.4, 0.9) + Both(Fill("M6 12L13 8L13 15Z", "#fff", 0.4)) +
         KeenEyes(35, -12, 15, 0, "#FF5A5A") + Brows("M14 -26C26 -34 46 -32 58 -20", 5) + Half("M0 -70L10 -54L6 -30L0 -22", Metal, 1.8) + Gem(0, -42, 28), 0, 0, 0, 1.08);
 
+    /// <summary>A crow in a judge's court: a white wig with rolled curls, and a beak that is never at a loss.</summary>
+    public static Shape CrowInWig() =>
+        Half("M0 -92C62 -94 92 -50 92 10L86 96H44L0 60", Face, 3) + Half("M0 -66C44 -68 66 -40 64 0C62 36 38 62 0 66", Main, 3) +
+        BeastEyes(33, -4, 16, "#F2A82A") + Both(Stroke("M16 -24C28 -34 44 -34 56 -26", "#B8A8F0", 5)) +
+        Half("M0 6C20 0 38 12 40 26C28 46 12 70 0 104", Metal, 2.8) + Stroke("M-38 28C-16 44 16 44 38 28", "#7A4310", 3) + Both(Oval(11, 19, 3.4, 2.2, "#7A4310")) +
+        Half("M0 -92C44 -94 76 -68 84 -30C60 -34 44 -44 34 -58C24 -50 10 -46 0 -46", Face, 2.8) + Both(Vein("M10 -82C14 -70 22 -62 34 -58M40 -80C44 -62 62 -46 82 -40", 2.2, 0.9)) +
+        Mirror(lit => Repeat(4, i => Raise(Cell($"M62 {-22 + i * 32}H102C114 {-22 + i * 32} 114 {6 + i * 32} 102 {6 + i * 32}H62C50 {6 + i * 32} 50 {-22 + i * 32} 62 {-22 + i * 32}Z", Face, lit, 2.4) +
+            Vein($"M104 {-16 + i * 32}C96 {-14 + i * 32} 96 {-2 + i * 32} 104 {i * 32}", 2.2, 1)))) + Gem(0, -68, 26);
+
     public static Shape Peacock() => At(
         Crest(7, 96, 112, Third, Metal, -50) + Half("M0 -68C38 -70 58 -44 56 -8C54 30 32 56 0 66", Main, 3) +
         Mirror(lit => Cell("M12 -16C28 -32 56 -26 60 -4C50 18 24 20 12 6Z", Face, lit, 2)) +

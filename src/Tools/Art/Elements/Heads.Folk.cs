@@ -86,6 +86,14 @@ internal static partial class Heads
         Both(Fill("M4 28L10 40L16 27ZM22 26L28 38L33 24Z", "#FFF4DC")) + Fill("M-18 46C-8 38 8 38 18 46C10 51 -10 51 -18 46Z", "#E0486E") +
         Gem(0, -38, 24), 0, 0, 0, 1.12);
 
+    /// <summary>A little devil whose hair goes off like a firework.</summary>
+    public static Shape Impling() =>
+        Fan(11, -84, 84, t => Cell(Petal(112 - 40 * Math.Abs(t - 0.5), 13, 0.8), t * 10 % 2 < 1 ? Hair : Second, t < 0.5, 2) + Spot(0, -112 + 40 * Math.Abs(t - 0.5), 5, "#FFF6C9"), 0, -14) +
+        Mirror(lit => Cell("M46 8C60 -22 88 -38 116 -38C112 -6 84 24 52 30Z", Skin, lit, 2) + Fill("M58 8C70 -12 88 -24 104 -28C98 -8 80 12 60 20Z", "#C0305A", 0.5)) +
+        Cheeks() + Gaze("#F2A01E", 1.05) + Eyebrows(3.4, "#5A1434") + At(Laugh(), 0, -12, 0, 1.26) + Both(Fill("M8 37L12 47L16 36Z", "#fff")) +
+        Half("M0 -78C34 -80 58 -56 56 -20L44 -36L36 -20L24 -38L12 -22L0 -40", Hair, 2) + Sheen() +
+        Mirror(lit => Cell("M14 -46C18 -64 30 -78 46 -82C48 -64 46 -50 38 -38Z", Horn, lit, 2.2));
+
     /// <summary>A plain skull in a hood.</summary>
     public static Shape Skeleton() => At(
         Half("M0 -92C62 -92 86 -30 80 34C76 74 60 96 46 106L0 104", Main, 3) + Half("M0 -78C50 -78 70 -26 64 30C60 62 50 84 38 92L0 92", Dark, 2) + Skull("#7AF0C8") +

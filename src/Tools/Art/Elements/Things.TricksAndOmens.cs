@@ -42,6 +42,17 @@ internal static partial class Things
         At(Cell("M-84 -120H90V-70C30 -10 0 50 -6 130H-70C-62 50 -34 -14 20 -64H-84Z", Main, true, 4.4) + Cell("M-70 -106H76V-74C20 -16 -12 46 -19 116H-56C-46 44 -16 -24 42 -78H-70Z", Metal, true, 2.4) + Stroke("M-60 -96H50", "#fff", 6, 0.7), 0, 0) +
         Gem(58, 74, 76);
 
+    /// <summary>A devil's hand that has just been given a heart.</summary>
+    public static Shape Bargain() =>
+        Glow(0, 0, 200, 200, "#FF9A7A") + Half("M0 132H60L92 206H0", Dark, 3.2) + Half("M0 116H64L76 152H0", Metal, 3) + Gem(0, 176, 40) +
+        Each([(X: -74.0, Y: 20.0, T: -24.0, L: 112.0), (X: -28, Y: 4, T: -8, L: 136), (X: 24, Y: 4, T: 8, L: 132), (X: 72, Y: 20, T: 23, L: 106)], f => Raise(At(Claw(f.L), f.X, f.Y, f.T))) +
+        Raise(At(Claw(96), 62, 92, 46)) + Raise(Half("M0 -10H84C106 -10 104 40 96 66C92 98 74 118 56 128H0", Main, 3)) +
+        Glow(0, 10, 130, 120, "#FFF0D0") + Raise(At(Half("M0 92C20 52 100 14 100 -44C100 -96 28 -106 0 -50", Face, 4) + Stroke("M-68 -38C-70 -62 -46 -70 -30 -58", "#fff", 12), 0, 24, 0, 0.8));
+
+    private static Shape Claw(double length) =>
+        Cell($"M-12 {-length + 18}C-18 {-length - 16} -6 {-length - 40} 12 {-length - 56}C20 {-length - 30} 20 {-length - 4} 13 {-length + 18}Z", Dark) +
+        Cell($"M-20 10C-26 {-length * 0.4} -24 {-length} 0 {-length}C24 {-length} 26 {-length * 0.4} 20 10Z", Main, true, 3) + Vein($"M-12 {-length * 0.5}Q0 {-length * 0.5 + 8} 12 {-length * 0.5}", 2.4, 0.9);
+
     public static Shape Masks() =>
         At(Half("M0 -70C50 -76 90 -60 96 -40C96 40 50 100 0 110", Face, 3.4) + Both(Fill("M18 -20C34 -40 66 -34 72 -14C54 -4 30 -4 18 -20Z", Ink)) +
         Fill("M-44 36C-20 60 20 60 44 36C40 92 -40 92 -44 36Z", "#8C1038") + Half("M0 -72C26 -74 50 -72 70 -64L0 -30", Main, 2.4), -56, -34, -12) +
@@ -53,12 +64,6 @@ internal static partial class Things
         Stroke("M0 80C4 20 -10 -20 0 -60", "#07402F", 17) + Stroke("M0 80C4 20 -10 -20 0 -60", "#5CD89A", 9) +
         Each([(T: -64.0, L: 150.0, P: Main), (T: 64, L: 150, P: Second), (T: -20, L: 100, P: Second), (T: 24, L: 90, P: Main)], l => At(Cell(Petal(l.L, 40, 0.55), l.P, l.T < 0, 3) + Vein($"M0 -10V-{l.L * 0.8}", 2.4), 0, -40, l.T)) +
         Gem(0, 100, 40);
-
-    public static Shape Web() =>
-        Repeat(12, i => Vein($"M0 0L{190 * Math.Sin(i * 0.5236)} {190 * Math.Cos(i * 0.5236)}", 3, 1)) +
-        Each([44, 82, 120, 158], r => Vein("M" + string.Concat(Enumerable.Range(0, 13).Select(i => i == 0 ? $"0 {r}" : $"Q{r * 0.8 * Math.Sin(i * 0.5236 - 0.26)} {r * 0.8 * Math.Cos(i * 0.5236 - 0.26)} {r * Math.Sin(i * 0.5236)} {r * Math.Cos(i * 0.5236)}")), 3, 0.9)) +
-        At(CardBack(0, 0, 0, 0.8), 40, 30, 18) + Vein("M-30 -40L100 60M-20 60L110 -10M10 -50L60 110", 4, 1) +
-        At(Mirror(lit => Repeat(4, i => Stroke($"M10 {-6 + i * 6}L{40} {-26 + i * 14}L{54} {-6 + i * 16}", Ink, 5))) + Disc(0, 16, 24, Main) + Disc(0, -14, 14, Main, true, 2.2) + Gem(0, 16, 24), -90, -80, 20);
 
     public static Shape Eclipse() =>
         Repeat(20, i => At(At(Cell(Petal(i % 2 == 0 ? 84 : 54, 14), i % 2 == 0 ? Metal : Third, i > 10, 2), 0, -100), 0, 0, i * 18)) + Disc(0, 0, 112, Main, true, 3.4) +
@@ -75,12 +80,14 @@ internal static partial class Things
         Repeat(8, i => At(Cell($"M0 0L{(i % 2 == 0 ? 18 : 11)} -26L0 -{(i % 2 == 0 ? 106 : 66)}L-{(i % 2 == 0 ? 18 : 11)} -26Z", i % 2 == 0 ? Main : Second, i > 4, 2), 0, 0, i * 45)) +
         At(Cell("M0 0L14 -10L0 -96L-14 -10Z", Third, true, 2.4), 0, 0, 30) + Disc(0, 0, 18, Metal, true, 2.4) + Gem(0, 0, 24) + At(Hoop(20, 9), 0, -166);
 
-    public static Shape Bomb() =>
-        Disc(0, 30, 118, Dark, true, 3.6) + Cell("M0 -88A118 118 0 0 1 0 148Z", Dark, false, 0) + Stroke("M-78 -8C-70 -40 -44 -60 -20 -64", "#fff", 12, 0.7) +
-        At(Cell("M-26 -24H26V20H-26Z", Metal, true, 2.8), 60, -78, 34) + Stroke("M78 -104C110 -150 140 -120 150 -150", "#0D0720", 13) +
-        Vein("M78 -104C110 -150 140 -120 150 -150", 7, 1) + Glow(152, -156, 80, 80, "#FFB03C") + At(Cell(Star(36, 0.4, 6), Main, true, 2.4), 152, -158) + Gem(0, 34, 90);
-
-    public static Shape Balance() => At(Held.Scales(), 0, 40, 0, 1.2);
+    /// <summary>A judge's hammer before the setting sun.</summary>
+    public static Shape Gavel() =>
+        Glow(0, 0, 200, 200, "#FFD070") + Disc(0, 0, 164, Face, true, 3.4) + Each([(X: -196.0, Y: 30.0, W: 110.0), (X: 96, Y: 56, W: 90)], c => Cell($"M{c.X} {c.Y}h{c.W}a13 13 0 0 1 0 26h{-c.W}a13 13 0 0 1 0 -26Z", Third, true, 2.4)) +
+        Raise(Cell("M-96 136C-96 108 96 108 96 136V158C96 186 -96 186 -96 158Z", Main, true, 3.4) + Cell("M-96 136C-96 108 96 108 96 136C96 162 -96 162 -96 136Z", Metal, true, 2.6)) +
+        Raise(At(Cell("M40 -12H214C224 -12 224 12 214 12H40Z", Second, true, 3) + Cell("M176 -16H190V16H176Z", Metal, true, 2.2) +
+            Flip(Cell("M0 -92H50C58 -30 58 30 50 92H0Z", Main, true, 3.4)) + Cell("M0 -92H50C58 -30 58 30 50 92H0Z", Main, false, 3.4) +
+            Each([-1, 1], k => Half($"M0 {62 * k}H62V{100 * k}H0", Metal, 3)) + Stroke("M-36 -44V30", "#fff", 9, 0.5) + Gem(0, 0, 54), -36, 4, -26)) +
+        Both(Stroke("M108 110L140 88M118 140H154", "#FFF6D8", 8));
 
     public static Shape Portal() =>
         Half("M0 -160C76 -160 104 -100 104 -30V130H0", Third, 3.4) + Half("M0 -136C60 -136 80 -90 80 -30V130H0", Dark, 2.4) + Glow(0, 40, 90, 150, "#FFE9A0") +
@@ -137,12 +144,17 @@ internal static partial class Things
     private static Shape Fireball() => Glow(0, -10, 110, 130, "#FFB03C") + Each([(Size: 1.0, Paint: Third), (Size: 0.78, Paint: Main), (Size: 0.52, Paint: Second)], f => At(
         Cell("M0 52C-44 52 -60 10 -48 -30L-38 -78L-22 -48C-20 -90 -6 -120 0 -160C10 -120 22 -96 24 -60L42 -92C44 -60 54 -30 54 0C54 30 34 52 0 52Z", f.Paint), 0, 20 * (1 - f.Size), 0, f.Size));
 
-    /// <summary>A needle that pins a shadow down.</summary>
-    public static Shape Needle() =>
-        Cell("M-150 120C-100 84 100 84 150 120C100 160 -100 160 -150 120Z", Dark, true, 2.6) + Both(Fill("M16 112L56 106L40 124Z", "#B98BFF")) +
-        At(Cell("M-9 -170C-9 -184 9 -184 9 -170L3 130L0 150L-3 130Z", Face, true, 2.6) + Fill("M-3 -160C-3 -168 3 -168 3 -160V-132C3 -126 -3 -126 -3 -132Z", Ink), 20, 10, 14) +
-        Stroke("M64 -142C150 -170 170 -60 90 -50C10 -40 -40 -110 -110 -70C-170 -30 -120 40 -60 60C-20 74 0 96 -6 118", "#0D0720", 10) +
-        Vein("M64 -142C150 -170 170 -60 90 -50C10 -40 -40 -110 -110 -70C-170 -30 -120 40 -60 60C-20 74 0 96 -6 118", 5, 1) + Gem(-30, -20, 50);
+    /// <summary>A shadow that would run away, were its heel not sewn to the ground.</summary>
+    public static Shape SewnShadow()
+    {
+        const string Limbs = "M-8 -40L6 34M-4 -30L-58 -20L-84 -62M0 -30L54 -6L92 -34M8 34L62 58L48 122M4 34L-44 78L-112 88";
+        const string Thread = "M138 -14C196 20 176 150 110 150C40 150 20 118 -30 130C-80 142 -110 118 -156 136";
+        return Disc(0, 0, 168, Face, true, 3.6) + Glow(-40, -50, 150, 150, "#FFFFFF") +
+            Stroke(Limbs, "#B98BFF", 46) + Spot(-14, -86, 47, "#B98BFF") + Stroke(Limbs, Ink, 34) + Stroke("M-8 -40L6 34", Ink, 56) + Spot(-14, -86, 41, Ink) +
+            Each([-30, 4], x => Oval(x, -90, 9, 12, "#fff") + Spot(x + 3, -88, 4.6, Ink)) + Oval(-12, -64, 7, 8, "#B98BFF") +
+            Stroke(Thread, "#1A0C36", 14) + Vein(Thread, 8, 1) + Stroke("M-104 66L-88 108M-72 62L-56 104", "#1A0C36", 14) + Vein("M-104 66L-88 108M-72 62L-56 104", 8, 1) +
+            Raise(At(Cell("M-13 -176C-13 -200 13 -200 13 -176L4 60L0 84L-4 60Z", Second, true, 3) + Fill("M-5 -170C-5 -182 5 -182 5 -170V-136C5 -126 -5 -126 -5 -136Z", Ink), 54, 118, 32)) + Gem(2, -4, 44);
+    }
 
     /// <summary>A firework in full bloom.</summary>
     public static Shape Firework() =>

@@ -84,9 +84,17 @@ internal static partial class Things
         Each([-1, 1], k => At(Half("M0 -190L18 -160L14 40L0 50", Face, 2.8) + Cell("M-50 42C-20 56 20 56 50 42C44 66 -44 66 -50 42Z", Metal) + Cell("M-8 60H8V124H-8Z", k < 0 ? Third : Main) + Disc(0, 134, 14, Metal), 0, 10, 40 * k)) +
         Glow(0, -20, 90, 90, "#FFE08A") + At(Cell(Star(44, 0.28), Face, true, 2), 0, -22);
 
-    public static Shape Volley() =>
-        Repeat(7, i => At(Cell("M-3.5 -110H3.5V60H-3.5Z", Horn, i < 3, 1.8) + Cell("M-13 58L0 100L13 58L0 68Z", Face, i < 3, 2.2) +
-        Mirror(lit => Cell("M2 -112C20 -108 22 -86 18 -60L2 -72Z", i % 2 == 0 ? Main : Third, lit, 1.8)), -126 + i * 42, -30 + i * 37 % 90, 8));
+    /// <summary>A boot that arrows are aimed at.</summary>
+    public static Shape Boot() =>
+        Each([(X: -152.0, Y: 160.0, T: -12.0), (X: 128, Y: 164, T: 14)], a => At(Arrow(), a.X, a.Y, a.T, 0.7)) +
+        Raise(Flip(Cell("M-84 -130H34L26 -10C46 14 122 18 138 64L140 108H-84C-92 60 -76 10 -76 -30Z", Main, false, 3.6) + Cell("M34 -130L26 -10C46 14 122 18 138 64L140 108H20C10 40 -10 -40 -4 -130Z", Main, true, 0) +
+            Cell("M-96 -158H46L40 -112H-92Z", Second, true, 3) + Cell("M-86 104H146V128H-14V152H-86Z", Dark, true, 3) + Cell("M92 34C122 40 138 62 140 106H88C78 80 78 56 92 34Z", Second, true, 2.6) +
+            Cell("M-78 -4L28 -14L40 8L-80 24Z", Third, true, 2.6) + Cell("M-22 -18H8V24H-22Z", Metal)) + Gem(26, -70, 44)) +
+        Raise(At(Arrow(), -98, 74, -4, 1.3));
+
+    /// <summary>An arrow that has come down from the sky and stands on its tip.</summary>
+    private static Shape Arrow() =>
+        Cell("M-5 -150H5V-20H-5Z", Horn, true, 2.2) + Cell("M0 8L-19 -36L0 -26L19 -36Z", Face, true, 2.6) + Mirror(lit => Cell("M2 -96L28 -122V-170L2 -146Z", Third, lit, 2.4));
 
     public static Shape Chains() =>
         Each([-1, 1], k => At(Repeat(5, i => Stroke(Link(i), Ink, 17) + Vein(Link(i), 10, 1)) + Repeat(4, i => Cell($"M-7 {-136 + i * 72}H7V{-80 + i * 72}H-7Z", Third, k < 0, 2.4)), 0, 10, 52 * k)) +
@@ -119,10 +127,16 @@ internal static partial class Things
         Each([-112.0, -66, 16], x => Cell($"M{x - 7} -15H{x + 7}V15H{x - 7}Z", Third, true, 2)) + Stroke("M40 -8C72 -14 92 -26 106 -42", "#fff", 6, 0.8) +
         Cell("M130 -78C162 -78 162 78 130 78C102 78 102 -78 130 -78Z", Metal, false, 3.4) + Oval(133, 0, 13, 56, "#5C2F10"), -4, -6, -24);
 
-    public static Shape Heart() =>
-        Glow(0, 0, 190, 180, "#FF9AA8") + Half("M0 130C-14 130 -14 130 0 130C30 70 140 20 140 -60C140 -130 40 -150 0 -70", Main, 3.8) +
-        Half("M0 100C26 56 110 14 112 -56C110 -104 40 -116 0 -48", Second, 2.6) + Stroke("M-92 -50C-94 -86 -60 -96 -40 -80", "#fff", 11, 0.8) +
-        Mirror(lit => Backs.Plumes(5, 110, 60, 70, 96, 15, Face, lit, 118, -40, veins: false)) + Gem(0, 10, 60);
+    /// <summary>A happy heart on wings, held back by a string that is too short.</summary>
+    public static Shape WingedHeart()
+    {
+        const string String = "M0 92C-26 116 30 128 6 152C-6 166 10 174 26 168";
+        return Glow(0, 0, 200, 180, "#FFE0F0") +
+            Mirror(lit => Backs.Plumes(6, 106, 34, 96, 168, 25, Face, lit, 50, 24) + Backs.Plumes(5, 100, 44, 66, 108, 22, Second, lit, 48, 22, veins: false)) +
+            Stroke(String, "#1A0C36", 12) + Vein(String, 7, 1) + Mirror(lit => Cell("M2 92C18 74 46 76 44 96C38 112 16 108 2 98Z", Third, lit)) +
+            Raise(Half("M0 92C22 46 104 10 104 -48C104 -102 30 -116 0 -54", Main, 3.8)) + Stroke("M-72 -40C-74 -66 -50 -74 -34 -62", "#fff", 10, 0.85) +
+            At(Features.BeastEyes(27, 4, 13, "#8A2A6A") + Features.Blush(46, 26) + At(Features.Laugh(), 0, -14), 0, -24, 0, 1.12) + Gem(0, 56, 34);
+    }
 
     public static Shape BrokenHeart() =>
         At(Cell("M-4 130C-30 70 -144 20 -144 -60C-144 -130 -50 -146 -10 -80L-30 -40L4 -10L-26 30L6 60Z", Main, true, 3.8), -14, 6, -8) +

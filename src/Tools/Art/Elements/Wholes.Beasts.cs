@@ -158,4 +158,27 @@ internal static partial class Wholes
     /// <summary>A heap of armour with nobody inside.</summary>
     public static Shape Hollow() =>
         At(Held.Sword(), 150, 190, 16) + At(Held.RoundShield(), -130, 170, -8, 0.9) + Busts.Armour() + At(Heads.GreatHelm(), 0, -34, 8) + Glow(0, 40, 60, 30, "#7CFFE9");
+
+    /// <summary>A sea dragon in profile, risen from three waves.</summary>
+    public static Shape SeaDragon() =>
+        Each([(X: 134.0, Y: -6.0, T: 64.0), (X: 160, Y: 44, T: 84), (X: 158, Y: 100, T: 104)], f => At(Fin(), f.X, f.Y, f.T, 0.8)) +
+        Cell("M20 26C80 -10 178 10 176 110C174 190 110 210 96 260H-44C-40 180 74 190 92 116C98 84 70 66 26 74Z", Main, true, 3.4) +
+        Cell("M26 74C70 66 98 84 92 116C74 190 -40 180 -44 260H4C4 210 116 190 124 112C126 66 80 44 36 46Z", Second, true, 2.6) +
+        Vein("M62 46L58 70M92 56L80 76M114 78L92 92M124 106L94 110M118 134L88 128M102 158L74 150M78 178L52 170M50 198L22 188M24 220L-8 208", 2.6, 0.9) +
+        At(Fin(), 52, 4, 58, 0.9) + Each([(T: 16.0, S: 0.8), (T: 0, S: 1.0)], h => At(Cell("M-12 0C-10 -44 26 -84 84 -92C62 -72 50 -44 34 4Z", Horn, true, 2.8) + Vein("M-2 -30L30 -18M16 -58L40 -42M40 -76L54 -62", 2), 22, -44, h.T, h.S)) +
+        Fill("M-118 14L40 28L30 62L-104 46Z", "#5E0A24") + Cell("M-60 48C-40 32 -10 34 20 46L10 62H-50Z", Skin, true, 0) +
+        Cell("M60 26C30 40 -20 38 -54 54C-78 58 -98 54 -110 42C-116 62 -98 80 -70 82C-24 90 36 96 66 62Z", Second, true, 3) +
+        Fill("M-98 52L-92 32L-82 56ZM-72 58L-64 40L-54 54Z", "#FFF4DC") +
+        Cell("M66 40C84 -4 66 -56 20 -64C-4 -68 -24 -60 -34 -46C-64 -42 -104 -36 -126 -20C-142 -8 -140 14 -126 20C-100 26 -62 18 -34 26C-4 34 22 54 48 58Z", Main, true, 3.4) +
+        Fill("M-122 19L-112 42L-104 20ZM-88 20L-80 38L-70 19ZM-54 21L-46 36L-36 24Z", "#FFF4DC") + Stroke("M-120 -4Q-112 -14 -102 -8", Ink, 5) + Vein("M-70 -22C-50 -30 -40 -28 -34 -20M-86 -16L-92 -4", 2.6) +
+        Features.KeenEye(-8, -16, 20, 10, "#FFD23C", left: true) + Cell("M-40 -32C-24 -58 14 -62 42 -40C18 -44 -10 -38 -40 -32Z", Third, true, 2.2) + Vein("M-116 16C-150 40 -130 84 -160 104", 5, 1) +
+        Each([(X: 88.0, Y: 212.0), (X: -102, Y: 206), (X: -10, Y: 226)], w => Raise(At(Breaker(), w.X, w.Y)));
+
+    private static Shape Fin() =>
+        Cell("M-34 6L-44 -54Q-22 -44 -6 -84Q12 -52 42 -62L36 6Z", Third, true, 2.6) + Vein("M-20 4L-42 -50M0 4L-6 -80M20 4L40 -58", 2.2, 0.9);
+
+    /// <summary>A wave about to break.</summary>
+    private static Shape Breaker() =>
+        Cell("M-84 60C-96 -8 -50 -62 6 -60C52 -58 62 -18 38 -6C36 -28 8 -30 4 -8C2 20 44 44 96 60Z", Second, true, 3) + Cell("M-56 60C-64 8 -36 -34 2 -38C-24 -10 -14 36 30 60Z", Main, true, 2.2) +
+        Each([(X: -20.0, Y: -58.0, R: 11.0), (X: 8, Y: -62, R: 13), (X: 36, Y: -48, R: 11), (X: 46, Y: -24, R: 8)], f => Disc(f.X, f.Y, f.R, Face, true, 2));
 }

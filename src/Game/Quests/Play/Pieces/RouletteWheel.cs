@@ -20,6 +20,8 @@ public sealed class RouletteWheel : View
     {
         pocketView = [.. Enumerable.Range(0, POCKET_NUM).Select(static slot => new PocketView(slot))];
         Array.ForEach(pocketView, AddView);
+        // Upon the colours, below what the pockets hold.
+        AddView(new View("board/roulette/Gloss"));
     }
 
     /// <summary>The pocket that lies under the pointer as the wheel stands now.</summary>

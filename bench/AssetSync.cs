@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Quorvel.Engine;
 using Quorvel.Game;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Server;
 
 namespace Quorvel.Bench;

@@ -4,6 +4,7 @@ using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Quests.Rules;
 using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game;
@@ -48,6 +49,8 @@ public static class GameState
         SeData.Reset,
         NpcDeckData.Reset,
         PrebuiltDeckDetailData.Reset,
+        UserQuestData.Reset,
+        QuestManager.Reset,
         .. UserStores.Resets,
         UserStores.Reset,
     ];

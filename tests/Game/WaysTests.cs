@@ -1,4 +1,3 @@
-using Quorvel.Game.Cards;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Widgets;
 using Quorvel.Support;

@@ -1,5 +1,3 @@
-using Quorvel.Engine.Assets;
-
 namespace Quorvel.ServerTests;
 
 public class ServerFinderTests

@@ -6,7 +6,6 @@ using Quorvel.Engine.Platform;
 using Quorvel.Engine.Ui;
 using Quorvel.Game;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Server;
 
 namespace Quorvel.Support;

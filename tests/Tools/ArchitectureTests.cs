@@ -16,11 +16,16 @@ public class ArchitectureTests
         new ArchLoader().LoadAssemblies(typeof(App).Assembly, typeof(Client).Assembly).Build();
 
     /// <summary>
-    /// The folders of the game from the ground up. Each may use the floors below its own; only those on the ground know each other.
+    /// The folders of the game from the ground up. Each may use the floors below its own, and neighbours do not know each other.
     /// </summary>
     private static readonly string[][] Floors =
     [
-        ["Framework", "Net", "Master", "Profile", "Battle.Rules", "Quests.Rules"],
+        ["Framework"],
+        ["Net"],
+        ["Master"],
+        ["Profile"],
+        ["Battle.Rules"],
+        ["Quests.Rules"],
         ["Widgets"],
         ["Battle.Views"],
         ["Battle.Play", "Home"],
@@ -32,7 +37,7 @@ public class ArchitectureTests
         from use in Uses(Game, Game)
         let user = PlaceOf(use.From)
         let used = PlaceOf(use.To)
-        where user != used && user.Floor <= used.Floor && used.Floor > 0
+        where user != used && user.Floor <= used.Floor
         select $"{use.From.FullName} uses {use.To.FullName}");
 
     [Fact]

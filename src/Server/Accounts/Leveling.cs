@@ -1,4 +1,3 @@
-using Quorvel.Server.Items;
 using Quorvel.Server.Master;
 using Quorvel.Server.Missions;
 

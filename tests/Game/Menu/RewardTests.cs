@@ -1,4 +1,3 @@
-using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Menu;

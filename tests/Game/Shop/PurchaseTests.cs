@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
 using Quorvel.Game.Shop;
 using Quorvel.Server.Accounts;
 using Quorvel.Support;

@@ -1,5 +1,4 @@
 using Quorvel.Server.Battles;
-using Quorvel.Server.Master;
 
 namespace Quorvel.ServerTests.Battles;
 

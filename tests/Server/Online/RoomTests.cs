@@ -1,5 +1,4 @@
 using Microsoft.Extensions.Time.Testing;
-using Quorvel.Server.Master;
 using Quorvel.Server.Online;
 
 namespace Quorvel.ServerTests.Online;

@@ -1,5 +1,3 @@
-using Quorvel.Game.Master;
-
 namespace Quorvel.Game.Framework;
 
 /// <summary>The stock dialog with a title, a message and one or two buttons.</summary>
@@ -22,12 +20,12 @@ public class AlertDialog : CommonDialog
     {
         Positive.SetVisible(true);
         positivePos = Positive.GetPosX();
-        Positive.SetClickSe(SeData.Get(SeData.ID.BUTTON_OK)?.GetTop());
+        Positive.SetClickSe(DialogController.Sounds.Ok);
         if (btnNegative is not null)
         {
             negativePos = btnNegative.GetPosX();
             btnNegative.SetVisible(false);
-            btnNegative.SetClickSe(SeData.Get(SeData.ID.BUTTON_CANCEL)?.GetTop());
+            btnNegative.SetClickSe(DialogController.Sounds.Cancel);
         }
 
         LayOutButtons();

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine.Animation;
 using Quorvel.Engine.Ui;
-using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Framework;
 
@@ -27,8 +26,8 @@ public class CommonDialog : IDialog
         btnNegative = FindView<ButtonView>("BtnNegative");
         if (btnPositive is not null && btnNegative is not null)
         {
-            btnPositive.SetClickSe(SeData.Get(SeData.ID.BUTTON_OK)?.GetTop());
-            btnNegative.SetClickSe(SeData.Get(SeData.ID.BUTTON_CANCEL)?.GetTop());
+            btnPositive.SetClickSe(DialogController.Sounds.Ok);
+            btnNegative.SetClickSe(DialogController.Sounds.Cancel);
         }
 
         // The Tab key leads from line to line, and so does the Enter key, from the last one to the answer.
@@ -96,7 +95,7 @@ public class CommonDialog : IDialog
             Fade(0, 1, Easing.OutQuart);
         }
 
-        Sound.Dialogs.Play(SeData.Get(SeData.ID.DIALOG_OPEN)?.GetTop());
+        Sound.Dialogs.Play(DialogController.Sounds.Open);
     }
 
     public override void Close() => Close(null);
@@ -112,7 +111,7 @@ public class CommonDialog : IDialog
         IgnoreTouches();
         if (IsVisible())
         {
-            Sound.Dialogs.Play(SeData.Get(SeData.ID.DIALOG_CLOSE)?.GetTop());
+            Sound.Dialogs.Play(DialogController.Sounds.Close);
         }
 
         if (!enableAnimation)

@@ -16,6 +16,9 @@ public sealed partial class DialogController : Module
 
     private static bool isCancelFrame;
 
+    /// <summary>What all dialogs sound like. They are silent until somebody says it.</summary>
+    public static DialogSounds Sounds { get; set; } = new();
+
     /// <summary>Makes a dialog that is still hidden; its maker fills it and calls Show.</summary>
     public static T CreateDialog<T>() where T : IDialog, new()
     {
@@ -57,6 +60,24 @@ public sealed partial class DialogController : Module
         return error;
     }
 
+    /// <summary>Tells of an error after which the player tries again or returns to the title.</summary>
+    public static void ShowRetry(string message, Action retry, string? title = null)
+    {
+        var error = CreateDialog<ErrorDialog>();
+        error.SetMessage(message);
+        if (title is not null)
+        {
+            error.SetTitle(title);
+        }
+
+        error.SetPositiveButton("リトライ", retry);
+        error.SetNegativeButton(null, GoToTitle);
+        error.SetOnCancelListener(GoToTitle);
+        error.Show();
+
+        static void GoToTitle() => SceneBase.StartNewScene("Title");
+    }
+
     /// <summary>True while there is a dialog, and for the rest of the frame in which the back key cancelled one.</summary>
     public static bool IsShow() => isCancelFrame || dialog_list.Count > 0;
 
@@ -85,6 +106,7 @@ public sealed partial class DialogController : Module
         dialog_list.Clear();
         Array.Clear(layers);
         isCancelFrame = false;
+        Sounds = new();
     }
 
     protected override void OnStart()

@@ -3,5 +3,7 @@ namespace Quorvel.Game.Framework;
 /// <summary>Tells the player something.</summary>
 public class InformationDialog : AlertDialog
 {
-    public InformationDialog() => SetTitle("インフォメーション");
+    internal const string Title = "インフォメーション";
+
+    public InformationDialog() => SetTitle(Title);
 }

@@ -40,7 +40,7 @@ public partial class WebDialog
     /// <summary>Shows one of the game's own pages. A path that would lead away from them shows nothing and gives null.</summary>
     public static WebDialog? ShowPage(string page, string title)
     {
-        var pages = new Uri(Net.Define.WEB_SRV_URL);
+        var pages = new Uri(Define.WEB_SRV_URL);
         if (!Uri.TryCreate(pages, page, out var address) || !pages.IsBaseOf(address))
         {
             GameLog.Warning($"The page {page} is none of the game's own.");

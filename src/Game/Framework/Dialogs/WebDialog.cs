@@ -1,5 +1,3 @@
-using Quorvel.Game.Master;
-
 namespace Quorvel.Game.Framework;
 
 /// <summary>Shows a web page over the screen once it has loaded. Links in it can open screens of the game.</summary>
@@ -19,7 +17,7 @@ public partial class WebDialog : CommonDialog, WebView.EventListener
         webView = Need<WebView>("WebView");
         webView.SetEventListener(this);
         back = FindView<ButtonView>("BtnBack");
-        back?.SetClickSe(SeData.Get(SeData.ID.BUTTON_BACK)?.GetTop());
+        back?.SetClickSe(DialogController.Sounds.Back);
         back?.SetOnClickListener(_ => webView.GoBack());
         back?.SetVisible(false);
         posCloseX = btnPositive?.GetPosX() ?? 0;
@@ -71,7 +69,7 @@ public partial class WebDialog : CommonDialog, WebView.EventListener
         if (EndLoading())
         {
             var dialog = DialogController.CreateDialog<ErrorDialog>();
-            dialog.SetTitle("インフォメーション");
+            dialog.SetTitle(InformationDialog.Title);
             dialog.SetMessage("サーバーに接続できません");
             dialog.Show();
             Close();

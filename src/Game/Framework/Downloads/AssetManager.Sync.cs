@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quorvel.Engine.Platform;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Framework;
 
@@ -57,7 +56,7 @@ public static partial class AssetManager
             }
             else
             {
-                ApiRequest.ShowRetryInformationDialog(ServerFailure, () => SyncAsset(onComplete, includeFiles, excludeFiles));
+                AskRetry(() => SyncAsset(onComplete, includeFiles, excludeFiles));
             }
         });
     }
@@ -135,10 +134,12 @@ public static partial class AssetManager
             }
             else
             {
-                ApiRequest.ShowRetryInformationDialog(ServerFailure, DownloadManager.Retry);
+                AskRetry(DownloadManager.Retry);
             }
         }
     }
+
+    private static void AskRetry(Action retry) => DialogController.ShowRetry(ServerFailure, retry, InformationDialog.Title);
 
     private static string PathOf(AssetList.Entry file) => ASSET_PATH + "/" + file.Key;
 

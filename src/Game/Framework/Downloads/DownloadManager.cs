@@ -138,7 +138,7 @@ public static partial class DownloadManager
 
     private static void End(string? error)
     {
-        App.TargetFrameRate = Net.Define.TARGET_FPS;
+        App.TargetFrameRate = Define.TARGET_FPS;
         onComplete?.Invoke(error);
     }
 }

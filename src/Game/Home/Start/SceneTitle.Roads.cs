@@ -1,6 +1,5 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Home;

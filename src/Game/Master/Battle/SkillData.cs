@@ -1,5 +1,3 @@
-using TargetMask = Quorvel.Game.Battle.Rules.BattleManager.TargetMask;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The skills of creatures and summons: programs whose steps answer to the events of a battle.</summary>
@@ -76,7 +74,7 @@ public partial class SkillData
     }
 
     public bool IsNeedSacrifice() =>
-        GetSkillEffect(SpellData.FUNC_SACRIFICE) is { } sacrifice && (sacrifice.field & TargetMask.SELF_FIELD) != 0;
+        GetSkillEffect(SpellData.FUNC_SACRIFICE) is { } sacrifice && (sacrifice.field & TargetCodes.SELF_FIELD) != 0;
 
     /// <summary>The lasting effect on the table that shows what the skill shields from.</summary>
     public string? GetEffectPath()

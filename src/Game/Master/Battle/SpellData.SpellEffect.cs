@@ -1,5 +1,3 @@
-using TargetMask = Quorvel.Game.Battle.Rules.BattleManager.TargetMask;
-
 namespace Quorvel.Game.Master;
 
 public partial class SpellData
@@ -103,22 +101,20 @@ public partial class SpellData
         public bool IsShield() =>
             func is FUNC_SS_INVALID or FUNC_SPELL_REFLECTION or FUNC_SKILL_INVALID or FUNC_BREAK_INVALID or FUNC_SPELL_INVALID;
 
-        public TargetMask GetTargetMask() => new(count, field, type, race, suit, number, cardIds);
-
         /// <summary>The kind of effect as cards show it.</summary>
         public int GetSpellType()
         {
-            if (field == TargetMask.LAST_TARGET)
+            if (field == TargetCodes.LAST_TARGET)
             {
                 return TYPE_UNKNOWN;
             }
             return func switch
             {
                 FUNC_DRAW when args[2] >= 1 => TYPE_DRAW,
-                FUNC_BREAK when field is TargetMask.ENEMY_STACK or TargetMask.ENEMY_HAND or TargetMask.ENEMY_FIELD => TYPE_BREAK,
+                FUNC_BREAK when field is TargetCodes.ENEMY_STACK or TargetCodes.ENEMY_HAND or TargetCodes.ENEMY_FIELD => TYPE_BREAK,
                 FUNC_DAMAGE when args[0] < 0 => TYPE_HEAL,
-                FUNC_DAMAGE when field == TargetMask.ENEMY_PLAYER => TYPE_DIRECT_DAMAGE,
-                FUNC_DAMAGE when field != TargetMask.SELF_PLAYER => TYPE_DAMAGE,
+                FUNC_DAMAGE when field == TargetCodes.ENEMY_PLAYER => TYPE_DIRECT_DAMAGE,
+                FUNC_DAMAGE when field != TargetCodes.SELF_PLAYER => TYPE_DAMAGE,
                 FUNC_BUFF => args[0] + args[1] < 0 ? TYPE_DEBUFF : TYPE_BUFF,
                 _ => TYPE_UNKNOWN,
             };
@@ -127,23 +123,23 @@ public partial class SpellData
         /// <summary>The name of the zone that the step looks for cards in.</summary>
         public string GetFieldName()
         {
-            if (Aims(TargetMask.SELF_STACK | TargetMask.ENEMY_STACK))
+            if (Aims(TargetCodes.SELF_STACK | TargetCodes.ENEMY_STACK))
             {
                 return "山札";
             }
-            if (Aims(TargetMask.SELF_HAND | TargetMask.ENEMY_HAND))
+            if (Aims(TargetCodes.SELF_HAND | TargetCodes.ENEMY_HAND))
             {
                 return "手札";
             }
-            if (Aims(TargetMask.SELF_FIELD | TargetMask.ENEMY_FIELD))
+            if (Aims(TargetCodes.SELF_FIELD | TargetCodes.ENEMY_FIELD))
             {
                 return "場";
             }
-            if (Aims(TargetMask.SELF_GRAVE | TargetMask.ENEMY_GRAVE))
+            if (Aims(TargetCodes.SELF_GRAVE | TargetCodes.ENEMY_GRAVE))
             {
                 return "捨て山";
             }
-            return Aims(TargetMask.SELF_DECK | TargetMask.ENEMY_DECK) ? "デッキ" : "";
+            return Aims(TargetCodes.SELF_DECK | TargetCodes.ENEMY_DECK) ? "デッキ" : "";
 
             bool Aims(int zones) => (field & zones) != 0;
         }

@@ -1,5 +1,3 @@
-using TargetMask = Quorvel.Game.Battle.Rules.BattleManager.TargetMask;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>The spells: small programs that the battle rules run step by step.</summary>
@@ -114,7 +112,7 @@ public sealed partial class SpellData
     }
 
     public int GetSelfDamage() =>
-        effects.Where(effect => effect is { func: FUNC_DAMAGE, field: TargetMask.SELF_PLAYER }).Sum(effect => effect.args[0]);
+        effects.Where(effect => effect is { func: FUNC_DAMAGE, field: TargetCodes.SELF_PLAYER }).Sum(effect => effect.args[0]);
 
     public bool IsFilter(int type) => effects.Any(effect => effect.filter.Contains(type));
 }

@@ -1,5 +1,3 @@
-using Quorvel.Game.Profile;
-
 namespace Quorvel.Game.Master;
 
 public partial class Card
@@ -46,12 +44,6 @@ public partial class Card
     public bool isEvolve() => evoLv < MAX_EVOLVE_LV && GetNextEvolveNeedLv() > 0;
 
     public bool CanEvolve() => isEvolve() && lv >= GetNextEvolveNeedLv();
-
-    /// <summary>The player has the gold and the items for the next evolution.</summary>
-    public bool OwnEvoItem() =>
-        UserData.GetGold() >= GetNextEvolveNeedGold() && (GetNextEvolveNeedItems() ?? []).All(UserItemData.IsValid);
-
-    public bool CanEvolveWithItem() => CanEvolve() && OwnEvoItem();
 
     /// <summary>The material for disenchanting some copies; the last copy also gives back the card's level.</summary>
     public Item? GetDisenchantItem(int count)

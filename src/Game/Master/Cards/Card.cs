@@ -1,5 +1,3 @@
-using Quorvel.Game.Battle.Rules;
-
 namespace Quorvel.Game.Master;
 
 /// <summary>A card with its level and evolution level. A card with id 0 is an empty deck slot and knows only its place.</summary>
@@ -102,8 +100,6 @@ public partial class Card : Item
     public int GetPokerHandLv() => GetStatus().GetPokerHandLv();
 
     public int GetSummonPokerHandCode() => GetPokerHandLv();
-
-    public string GetPokerHandName() => Poker.GetPokerHandLvString(GetPokerHandLv());
 
     public int GetSummonRank() => GetStatus().number switch
     {

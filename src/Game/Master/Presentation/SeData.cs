@@ -15,7 +15,8 @@ public static partial class SeData
     {
         list.Clear();
         MasterFile.ReadKeyed("se.json", nameof(SeData), (id, row) => list[id] = new(row.Text("se"), Folder));
-        ButtonView.SetDefaultClickSe(Get(ID.BUTTON_DEFAULT)?.GetTop());
+        ButtonView.SetDefaultClickSe(Top(ID.BUTTON_DEFAULT));
+        ServeDialogs();
         Loaded?.Invoke();
         onComplete?.Invoke();
     }
@@ -32,9 +33,15 @@ public static partial class SeData
         _ => null,
     };
 
+    /// <summary>Gives dialogs their sounds; the first of them open before the table is there.</summary>
+    public static void ServeDialogs() => DialogController.Sounds = new(
+        Top(ID.BUTTON_OK), Top(ID.BUTTON_CANCEL), Top(ID.BUTTON_BACK), Top(ID.DIALOG_OPEN), Top(ID.DIALOG_CLOSE));
+
     public static void Reset()
     {
         list.Clear();
         Loaded = null;
     }
+
+    private static string? Top(ID id) => Get(id)?.GetTop();
 }

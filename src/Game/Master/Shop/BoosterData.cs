@@ -1,4 +1,4 @@
-using Quorvel.Game.Net;
+using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Master;
 

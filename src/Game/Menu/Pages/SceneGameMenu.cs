@@ -1,7 +1,6 @@
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
-using Quorvel.Game.Net;
 
 namespace Quorvel.Game.Menu;
 

@@ -6,6 +6,9 @@ public static partial class ApiRequest
 {
     private static string? uuid;
 
+    /// <summary>Begins another sign-in of the same player and goes on after it. Only the player's data know what it brings.</summary>
+    public static Action<Action>? SignInAnew { get; set; }
+
     public delegate void OnLoginComplete(bool isFirst, List<int> bonus);
 
     public delegate void OnCompletePing(bool success);

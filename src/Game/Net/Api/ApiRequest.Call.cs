@@ -1,6 +1,5 @@
 using System.Text;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Profile;
 using static Quorvel.Shared.ErrorCode;
 
 namespace Quorvel.Game.Net;
@@ -102,7 +101,7 @@ public static partial class ApiRequest
             if (error["code"].AsInt == SIGNED_OUT && !hasSignedInAnew)
             {
                 hasSignedInAnew = true;
-                UserData.SignIn(_ => SendUnderNewSignIn());
+                SignInAnew?.Invoke(SendUnderNewSignIn);
                 return;
             }
 

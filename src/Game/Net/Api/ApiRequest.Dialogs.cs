@@ -6,8 +6,6 @@ namespace Quorvel.Game.Net;
 
 public static partial class ApiRequest
 {
-    private const string Information = "インフォメーション";
-
     /// <summary>Shows the server's message and runs the action once the dialog has closed, however that came.</summary>
     public static void ShowErrorDialog(JSONObject error, Action? onClick)
     {
@@ -34,15 +32,15 @@ public static partial class ApiRequest
 
     public static bool ShowNameError(JSONObject error) => ShowNameError(error, null);
 
-    public static void ShowRetryDialog(string error, Action onClick) => ShowRetry(null, error, onClick);
+    public static void ShowRetryDialog(string error, Action onClick) => DialogController.ShowRetry(error, onClick);
 
     public static void ShowRetryInformationDialog(string error, Action onClick) =>
-        ShowRetry(Information, error, onClick);
+        DialogController.ShowRetry(error, onClick, InformationDialog.Title);
 
     public static void ShowMaintenanceDialog(JSONObject error)
     {
         var dialog = CreateErrorDialog(error["message"].Value);
-        dialog.SetTitle(Information);
+        dialog.SetTitle(InformationDialog.Title);
         dialog.SetPositiveButton("公式Twitter", null);
         CloseToPage(dialog, Define.OFFICIAL_TWITTER_URL);
     }
@@ -50,7 +48,7 @@ public static partial class ApiRequest
     public static void ShowVersionUpDialog(JSONObject error)
     {
         var dialog = CreateErrorDialog(error["message"].Value);
-        dialog.SetTitle(Information);
+        dialog.SetTitle(InformationDialog.Title);
         CloseToPage(dialog, Define.STORE_URL);
     }
 
@@ -66,20 +64,6 @@ public static partial class ApiRequest
         }
 
         return problem is null;
-    }
-
-    private static void ShowRetry(string? title, string message, Action onClick)
-    {
-        var dialog = CreateErrorDialog(message);
-        if (title is not null)
-        {
-            dialog.SetTitle(title);
-        }
-
-        dialog.SetPositiveButton("リトライ", onClick);
-        dialog.SetNegativeButton(null, GoToTitle);
-        dialog.SetOnCancelListener(GoToTitle);
-        dialog.Show();
     }
 
     private static void CloseToPage(ErrorDialog dialog, string page)

@@ -7,6 +7,11 @@ namespace Quorvel.Game.Net;
 /// <summary>The one client of the game's API: every call of every screen and store goes through it.</summary>
 public static partial class ApiRequest
 {
+    /// <summary>Bands of the monthly spending limit, sent with a purchase.</summary>
+    public const int CREDIT_LIMIT_NONE = 0;
+    public const int CREDIT_LIMIT_5000 = 1;
+    public const int CREDIT_LIMIT_10000 = 2;
+
     private const int NonceRetryLimit = 4;
 
     private static HttpRequest.Header baseHeader = CreateBaseHeader();
@@ -78,7 +83,7 @@ public static partial class ApiRequest
     public static void Reset()
     {
         baseHeader = CreateBaseHeader();
-        (prevNonce, privateKey, uuid) = ("", [], null);
+        (prevNonce, privateKey, uuid, SignInAnew) = ("", [], null, null);
         (serverUpdateTime, serverTime, assetLastUpdateTime, wallClockShift, ClockSettings) = (-1, 0, 0, 0, 0);
     }
 

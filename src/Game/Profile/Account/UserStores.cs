@@ -1,5 +1,3 @@
-using Quorvel.Game.Quests.Rules;
-
 namespace Quorvel.Game.Profile;
 
 /// <summary>All that is kept of the signed-in player, and what the rest of the game hears about it.</summary>
@@ -7,6 +5,12 @@ public static class UserStores
 {
     /// <summary>Told when everything has to be asked from the server again, as after each sign-in.</summary>
     public static event Action? CachesCleared;
+
+    /// <summary>Told when only what follows the calendar has to be asked again.</summary>
+    public static event Action? DayCleared;
+
+    /// <summary>Told when another player signs in, of whose predecessor nothing may be left.</summary>
+    public static event Action? Forgotten;
 
     /// <summary>Told when something new waits behind a button of the home screen.</summary>
     public static event Action? Marked;
@@ -35,11 +39,9 @@ public static class UserStores
         FollowListBase.ClearCache,
         FollowerDataList.Reset,
         BuddyDataList.Reset,
-        UserQuestData.Reset,
-        QuestManager.Reset,
     ];
 
-    public static void Reset() => (CachesCleared, Marked) = (null, null);
+    public static void Reset() => (CachesCleared, DayCleared, Forgotten, Marked) = (null, null, null, null);
 
     /// <summary>Another player signs in: nothing of the last one may be shown, saved or sent as theirs.</summary>
     internal static void Forget()
@@ -49,6 +51,7 @@ public static class UserStores
             reset();
         }
 
+        Forgotten?.Invoke();
         CachesCleared?.Invoke();
     }
 
@@ -58,12 +61,12 @@ public static class UserStores
         UserData.ClearCache();
         UserBadgeData.ClearCache();
         UserLoginBonus.ClearCache();
-        UserQuestData.ClearCache();
         UserMissionData.ClearCache();
         UserBattleData.ClearCache();
         BuddyDataList.ClearCache();
         FriendListBase.ClearCache();
         FollowListBase.ClearCache();
+        DayCleared?.Invoke();
     }
 
     internal static void ClearCaches()
@@ -75,7 +78,6 @@ public static class UserStores
         UserBadgeData.ClearCache();
         UserLoginBonus.ClearCache();
         BuddyDataList.ClearCache();
-        UserQuestData.ClearCache();
         CachesCleared?.Invoke();
     }
 

@@ -7,7 +7,13 @@ namespace Quorvel.Game.Profile;
 /// <summary>How cards grow, and turn into items. The server does the same to its own record of them.</summary>
 public partial class UserCardData
 {
-    /// <summary>Merges copies into their cards, which raises their luck.</summary>
+    /// <summary>The player has the gold and the items for the next evolution.</summary>
+    public bool OwnEvoItem() =>
+        UserData.GetGold() >= GetNextEvolveNeedGold() && (GetNextEvolveNeedItems() ?? []).All(UserItemData.IsValid);
+
+    public bool CanEvolveWithItem() => CanEvolve() && OwnEvoItem();
+
+    /// <summary>Merges copies into their cards, which raises their chance values.</summary>
     public static void Synthesis(List<IDSList> items, Action callback, ApiRequest.OnError? onError) =>
         ApiRequest.Post(
             ApiPath.CardSynthesize,
@@ -60,7 +66,7 @@ public partial class UserCardData
             },
             onError);
 
-    /// <summary>True when the card has reached its greatest luck.</summary>
+    /// <summary>True when the card has reached its greatest chance value.</summary>
     private static bool Merge(IDSList item)
     {
         var card = Get(item.id)!;
@@ -87,6 +93,6 @@ public partial class UserCardData
         ["count"] = new JSONData(item.count),
     });
 
-    /// <summary>Copies of a card to be used up, with the luck that each one brings.</summary>
+    /// <summary>Copies of a card to be used up, with the chance value that each one brings.</summary>
     public readonly record struct IDSList(int id, int count, int step);
 }

@@ -1,7 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Profile;
-using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Shop;
 

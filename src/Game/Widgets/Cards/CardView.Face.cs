@@ -147,7 +147,7 @@ public partial class CardView
             if (card.IsSummon())
             {
                 _summonName.SetText(name);
-                txtPokerHand.SetText(Poker.GetPokerHandLvString(card.GetNumber() - 13));
+                txtPokerHand.SetText(card.GetPokerHandName());
             }
         }
 

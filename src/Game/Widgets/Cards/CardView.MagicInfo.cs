@@ -1,6 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using static Quorvel.Game.Battle.Rules.BattleManager.TargetMask;
+using static Quorvel.Game.Master.TargetCodes;
 
 namespace Quorvel.Game.Widgets;
 

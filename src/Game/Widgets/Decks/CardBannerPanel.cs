@@ -24,7 +24,7 @@ public class CardBannerPanel(SceneObject obj) : FriendMonsterHelperListRow(obj)
         Need<View>("Chance").SetActive(!isEmptySlot);
         if (isEmptySlot)
         {
-            SetMonster(card.IsSummon() ? $"未セット（{Poker.GetPokerHandLvString(card.GetNumber() - 13)}）" : "未セット");
+            SetMonster(card.IsSummon() ? $"未セット（{card.GetPokerHandName()}）" : "未セット");
             Write("Text_State", "この枠には、まだ札が入っていません");
         }
     }

@@ -1,5 +1,3 @@
-using static Quorvel.Tools.Art.Drawing.Paint;
-
 namespace Quorvel.Tools.Art.Drawing;
 
 /// <summary>

@@ -3,9 +3,7 @@ using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Quests;
 using Quorvel.Support;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorvel.Engine;
-using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;

@@ -2,7 +2,6 @@ using Quorvel.Engine;
 using Quorvel.Engine.Assets;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Net;
 using Quorvel.Server;
 
 namespace Quorvel.Game.Tests.Framework;

@@ -1,3 +1,4 @@
+using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Master;
 
 namespace Quorvel.Game.Tests.Master;

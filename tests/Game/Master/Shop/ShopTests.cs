@@ -1,4 +1,5 @@
 using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Tests.Master;
 

@@ -4,6 +4,7 @@ using Quorvel.Engine;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Net;
+using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Framework;
 using Quorvel.Support;
 

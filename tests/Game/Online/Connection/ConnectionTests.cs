@@ -5,7 +5,6 @@ using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Battle.Rules;
 using Quorvel.Server;
-using Quorvel.Server.Master;
 using Quorvel.Server.Online;
 using Quorvel.Support;
 

@@ -1,5 +1,4 @@
 using Quorvel.Engine.Input;
-using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;

@@ -3,7 +3,6 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Battles;
-using Quorvel.Server.Master;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Online;

@@ -1,7 +1,6 @@
 using Quorvel.Engine;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
-using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Server.Items;

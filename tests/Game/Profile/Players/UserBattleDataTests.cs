@@ -2,7 +2,6 @@ using Quorvel.Engine.Platform;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Tests.Master;
-using Quorvel.Server.Master;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;

@@ -1,7 +1,7 @@
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Widgets;
-using static Quorvel.Game.Battle.Rules.BattleManager.TargetMask;
+using static Quorvel.Game.Master.TargetCodes;
 
 namespace Quorvel.Game.Battle.Play;
 

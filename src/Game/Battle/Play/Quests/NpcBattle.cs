@@ -1,5 +1,4 @@
 using Quorvel.Game.Battle.Rules;
-using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Play;

@@ -1,8 +1,9 @@
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Net;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Game.Profile;
 
 /// <summary>A store at the game's server. It asks as a real one does, but takes no money.</summary>
 public sealed class StandInStore : IStoreBilling

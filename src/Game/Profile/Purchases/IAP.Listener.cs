@@ -1,9 +1,9 @@
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
-using Quorvel.Game.Profile;
+using Quorvel.Game.Net;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Game.Profile;
 
 public static partial class IAP
 {

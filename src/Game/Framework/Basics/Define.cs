@@ -1,4 +1,4 @@
-namespace Quorvel.Game.Net;
+namespace Quorvel.Game.Framework;
 
 /// <summary>The program's constants, and the addresses that are settings.</summary>
 public static class Define

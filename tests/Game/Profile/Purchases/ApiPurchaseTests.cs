@@ -4,9 +4,9 @@ using Quorvel.Game.Profile;
 using Quorvel.Server.Items;
 using Quorvel.Support;
 
-namespace Quorvel.Game.Tests.Net;
+namespace Quorvel.Game.Tests.Profile;
 
-public sealed class ShopTests
+public sealed class ApiPurchaseTests
 {
     [Fact]
     public void A_purchase_is_booked_once_when_its_sign_in_ends_before_the_second_try()
@@ -59,7 +59,7 @@ public sealed class ShopTests
 
         static int PriceOf(int item) => ShopData.Get(item)!.needItem!.count;
 
-        ApiRequest.OnCompleteBuyBooster Opened(Action done) => (got, _) =>
+        OnCompleteBuyBooster Opened(Action done) => (got, _) =>
         {
             cards.AddRange(got);
             done();

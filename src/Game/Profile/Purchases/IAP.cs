@@ -1,6 +1,7 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
 
-namespace Quorvel.Game.Net;
+namespace Quorvel.Game.Profile;
 
 /// <summary>
 /// Buys crystals: the game's server opens the purchase, the store takes the money, the server checks the receipt and books the

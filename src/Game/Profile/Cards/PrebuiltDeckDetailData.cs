@@ -1,6 +1,6 @@
-using Quorvel.Game.Profile;
+using Quorvel.Game.Master;
 
-namespace Quorvel.Game.Master;
+namespace Quorvel.Game.Profile;
 
 /// <summary>The cards of a ready-made deck; those of one deck are loaded at a time.</summary>
 public sealed class PrebuiltDeckDetailData : DeckData.Deck

@@ -1,6 +1,6 @@
-using Quorvel.Game.Profile;
+using Quorvel.Game.Master;
 
-namespace Quorvel.Game.Master;
+namespace Quorvel.Game.Profile;
 
 /// <summary>The deck of the computer opponent loaded last.</summary>
 public static class NpcDeckData

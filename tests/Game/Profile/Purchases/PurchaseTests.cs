@@ -4,7 +4,7 @@ using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 
-namespace Quorvel.Game.Tests.Net;
+namespace Quorvel.Game.Tests.Profile;
 
 public sealed class PurchaseTests : IDisposable
 {

@@ -85,6 +85,12 @@ internal sealed class Programs : ICheck
             yield return question.Says("the player cannot be asked in the other one's turn: let the step choose by itself");
         }
 
+        if (steps.FirstOrDefault(step =>
+            step.Int("func") == SpellData.FUNC_PROTECTION && step.Int("trigger") != 0 && (step.Int("field") & TargetMask.SELF_FIELD) != 0) is { } chooser)
+        {
+            yield return chooser.Says("while its card lies on the table, this step also guards all that it could choose");
+        }
+
         var trigger = steps[0].Int("trigger");
         if (trigger == SkillData.TRIGGER_BREAK)
         {

@@ -32,6 +32,7 @@ public sealed class ContentChecksTests : IDisposable
     [InlineData("spell.json", "\"args\": \"20,0,1\"", "\"args\": \"20,0\"", "needs 3 arguments")]
     [InlineData("skill.json", "\"number\": \"2,3,4,5,6,7,8,9,10\"", "\"number\": \"0\"", "guards itself")]
     [InlineData("skill.json", "\"trigger\": 1, ", "\"trigger\": 64, ", "cannot be asked")]
+    [InlineData("skill.json", "\"field\": 16, \"type\": 1, \"number\": \"0\"", "\"field\": 8, \"type\": 1, \"number\": \"0\"", "also guards")]
     [InlineData("skill.json", "\"cont\": \"4,3\"", "\"cont\": \"4,2\"", "no step leads here")]
     [InlineData("item.json", "\"4001\": {", "\"3999\": {", "master/title.json:2: item.json needs 4001 too")]
     [InlineData("item_pack.json", "\"iid\": 6,", "\"iid\": 501,", "holds itself")]

@@ -3,17 +3,42 @@ namespace Quorvel.Game.Master;
 /// <summary>The skills of creatures and summons: programs whose steps answer to the events of a battle.</summary>
 public partial class SkillData
 {
+    // When a step runs ("trigger", which adds them up). What lasts as long as the card lies on the table has 0.
+
+    /// <summary>This card comes onto the table.</summary>
     public const int TRIGGER_PUT = 1;
+
+    /// <summary>Its player puts another card.</summary>
     public const int TRIGGER_SELF_PUT_OTHER = 2;
+
+    /// <summary>The other player puts a card.</summary>
     public const int TRIGGER_ENEMY_PUT_OTHER = 4;
+
+    /// <summary>This card is broken. No skill starts then, so it marks the steps that run only after another one.</summary>
     public const int TRIGGER_BREAK = 8;
+
+    /// <summary>This card attacks.</summary>
     public const int TRIGGER_ATK = 16;
+
+    /// <summary>Its attack is over.</summary>
     public const int TRIGGER_ATK_END = 32;
+
+    /// <summary>This card is attacked.</summary>
     public const int TRIGGER_DEF = 64;
+
+    /// <summary>The attack on it is over.</summary>
     public const int TRIGGER_DEF_END = 128;
+
+    /// <summary>Its player's turn begins.</summary>
     public const int TRIGGER_SELF_TURN = 256;
+
+    /// <summary>Its player's turn ends.</summary>
     public const int TRIGGER_SELF_TURN_END = 512;
+
+    /// <summary>The other player's turn begins.</summary>
     public const int TRIGGER_ENEMY_TURN = 1024;
+
+    /// <summary>The other player's turn ends.</summary>
     public const int TRIGGER_ENEMY_TURN_END = 2048;
 
     private static readonly OrderedDictionary<int, SkillData> list = [];

@@ -70,6 +70,9 @@ internal sealed class GameSession : IDisposable
         {
             RunFrame();
         }
+
+        // What the player has changed last still reaches the server.
+        OutsideWork.WaitForAnswers(0, TimeSpan.FromSeconds(1));
     }
 
     /// <summary>One frame, from input to picture.</summary>

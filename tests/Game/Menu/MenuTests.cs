@@ -1,3 +1,4 @@
+using Quorvel.Engine;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Platform;
 using Quorvel.Game.Framework;
@@ -87,7 +88,7 @@ public sealed class MenuTests
     }
 
     [Fact]
-    public void A_choice_outlasts_a_look_at_another_screen()
+    public void A_choice_outlasts_a_look_at_another_screen_and_the_end_of_the_game()
     {
         using var host = PlayerHost.At("scene/TitleSelect", Career.Everything, prepare: static scope => scope.Player.PushTopics = []);
         var worn = TitleData.Get(4003).name;
@@ -100,6 +101,12 @@ public sealed class MenuTests
         host.WaitForScreen("TitleSelect");
         Assert.Equal([12, 21], host.AtServer(static player => player.PushTopics).Order());
         Assert.Equal(worn, host.Text("Form_2ndName_01"));
+
+        OpenFromProfile("Btn_Notification", "OptionPush");
+        host.Tap("アップデート");
+        App.Quit();
+        host.Settle();
+        Assert.Equal([21], host.AtServer(static player => player.PushTopics));
 
         void OpenFromProfile(string button, string screen)
         {

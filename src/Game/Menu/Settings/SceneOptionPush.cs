@@ -4,7 +4,7 @@ using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Menu;
 
-/// <summary>Lets the player choose which notifications the server may send. The choice is sent on leaving.</summary>
+/// <summary>Lets the player choose which notifications the server may send. The choice is sent on leaving, the game included.</summary>
 public sealed class SceneOptionPush : HomeSceneBase
 {
     /// <summary>The boxes of the screen, with the topic of each of their check boxes.</summary>
@@ -31,6 +31,8 @@ public sealed class SceneOptionPush : HomeSceneBase
                 notice[topic].SetChecked(UserData.GetNotice().Contains(topic));
             }
         }
+
+        App.Quitting += Store;
     }
 
     protected override void onResume()
@@ -45,13 +47,21 @@ public sealed class SceneOptionPush : HomeSceneBase
         // When everything is closed for the title, there may be no server to tell.
         if (IsFinishing())
         {
-            StoreOptionData(static () => { });
+            Store();
         }
 
         base.onPause();
     }
 
+    protected override void onDestroy()
+    {
+        App.Quitting -= Store;
+        base.onDestroy();
+    }
+
     protected override void onTabChanged(int position) => StoreOptionData(() => base.onTabChanged(position));
+
+    private void Store() => StoreOptionData(static () => { });
 
     private void Tick(int[] topics, bool isChecked) => Array.ForEach(topics, topic => notice[topic].SetChecked(isChecked));
 

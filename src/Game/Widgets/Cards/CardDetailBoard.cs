@@ -40,7 +40,7 @@ public sealed partial class CardDetailBoard : CommonDialog
     /// <summary>Shows a card just to look at.</summary>
     public static void ShowDetail(Card card) => ShowDetail(card, false, null, null, null, false, true, null);
 
-    /// <summary>The same with its lock, which is sent when the board closes, and the ways to grow the card; the callback runs then too.</summary>
+    /// <summary>The same with its lock and the ways to grow the card; the callback runs when the board has closed.</summary>
     public static void ShowDetail(
         Card card, bool showLock, Action? synthesis, Action? evolve, Action? disenchant, bool isLock, bool showFooter, Action? callback)
     {
@@ -52,14 +52,7 @@ public sealed partial class CardDetailBoard : CommonDialog
 
         var board = DialogController.CreateDialog<CardDetailBoard>();
         board.ShowLockButton(showLock);
-        board.SetOnCloseListener(() =>
-        {
-            callback?.Invoke();
-            if (showLock)
-            {
-                UserCardData.FlushLock(static () => { });
-            }
-        });
+        board.SetOnCloseListener(callback);
         if (showFooter)
         {
             board.SetCallbacks(synthesis, evolve, disenchant);
@@ -120,6 +113,7 @@ public sealed partial class CardDetailBoard : CommonDialog
     private void Lock(bool mode)
     {
         Owned?.Lock(mode);
+        UserCardData.FlushLock(static () => { });
         SetLockMode(mode);
     }
 

@@ -74,7 +74,7 @@ public sealed class CardListTests
     }
 
     [Fact]
-    public void Only_a_long_press_at_rest_opens_the_details_which_send_a_lock_when_they_close()
+    public void Only_a_long_press_at_rest_opens_the_details_which_send_a_lock_at_once()
     {
         using var host = Open(TYPE_NORMAL, scope => scope.Owns(Emperor, 2, 10).Player.FindCard(Emperor)!.IsNew = true);
         host.HoldCard(Emperor, 0.4f);
@@ -83,9 +83,9 @@ public sealed class CardListTests
 
         host.Advance(2);
         host.HoldCard(Emperor);
-        host.Press("Btn_UnLock", "閉じる");
+        host.Press("Btn_UnLock");
         Assert.True(host.AtServer(static player => player.FindCard(Emperor)!.IsLocked));
-        host.Press("BtnBack");
+        host.Press("閉じる", "BtnBack");
         Assert.Equal((SceneBase.RESULT_CANCEL, false), (host.Result?.Code, UserBadgeData.isShow(UserBadgeData.HOME_CARD)));
         host.Load();
         Assert.Equal((true, false), (UserCardData.Get(Emperor)!.isLock, UserCardData.IsNew()));

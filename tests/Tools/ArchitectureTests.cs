@@ -67,6 +67,14 @@ public class ArchitectureTests
         Assert.Empty(typeof(App).Assembly.GetTypes().Where(type => !type.IsNested).Select(type => type.Name).Intersect(words));
     }
 
+    [Fact]
+    public void What_is_marked_as_mere_vocabulary_has_no_caller() => Assert.Empty(
+        from method in Code.MethodMembers
+        where method.Attributes.Any(static mark => mark.Name == nameof(VocabularyAttribute))
+        from call in method.GetMethodCallDependencies(getBackwardsDependencies: true)
+        where call.OriginMember != method
+        select $"{call.OriginMember.FullName} calls {method.FullName}");
+
     private static IEnumerable<(IType From, IType To)> Uses(string user, string used) =>
         from type in Code.Types
         where type.FullName.StartsWith(user, StringComparison.Ordinal)

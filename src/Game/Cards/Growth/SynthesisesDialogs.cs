@@ -11,6 +11,7 @@ public abstract class SynthesisesConfirmDialogBase(string path) : CommonDialog(p
     private const float RowPitch = 128;
     private const float MostRowsInView = 5.5f;
 
+    [Vocabulary]
     public static int ConvMarkCode(Item card) => Disenchantment.MarkOf(card);
 
     /// <summary>Takes the totals that a disenchanting has; a synthesis has only the gold of them.</summary>

@@ -4,8 +4,11 @@ namespace Quorvel.Game.Framework;
 public static class Define
 {
     public const int TARGET_FPS = 30;
+    [Vocabulary]
     public const bool USE_LOCAL_ASSETS = false;
+    [Vocabulary]
     public const bool TUTORIAL_SKIP = false;
+    [Vocabulary]
     public const bool SAVE_DATA_ENCRYPT = true;
     public const int APPLE_ID = 0;
 

@@ -19,6 +19,7 @@ public class CheckBox : ControlView<ToggleControl>
 
     public bool IsChecked() => control.IsOn;
 
+    [Vocabulary]
     public void SetText(string text) =>
         (txtLabel ?? throw new InvalidOperationException($"The check box {this} has no Label.")).SetText(text);
 

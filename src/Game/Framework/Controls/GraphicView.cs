@@ -26,5 +26,6 @@ public abstract class GraphicView<T> : View where T : Graphic, new()
 
     public void SetMaterial(Material? material) => img.Material = material;
 
+    [Vocabulary]
     public Material? GetMaterial() => img.Material;
 }

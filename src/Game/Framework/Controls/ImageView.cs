@@ -22,6 +22,7 @@ public class ImageView : GraphicView<ImageGraphic>
         img.Sprite = path is null ? null : AssetManager.Load<Sprite>(path);
 
     /// <summary>Gives the view the size of its sprite.</summary>
+    [Vocabulary]
     public void SetNativeSize() => img.SetNativeSize();
 
     /// <summary>How much of a gauge is filled, 0 to 1.</summary>

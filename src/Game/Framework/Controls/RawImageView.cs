@@ -29,5 +29,6 @@ public class RawImageView : GraphicView<RawImageGraphic>
 
     public void SetUv(Rectangle uv) => img.Window = uv;
 
+    [Vocabulary]
     public void SetNativeSize() => img.SetNativeSize();
 }

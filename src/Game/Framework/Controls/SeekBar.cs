@@ -17,6 +17,7 @@ public class SeekBar : ControlView<SliderControl>
 
     public void SetMax(int max) => control.Max = max;
 
+    [Vocabulary]
     public int GetMax() => (int)control.Max;
 
     public void SetProgress(int progress) => control.Value = progress;

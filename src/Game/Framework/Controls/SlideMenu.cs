@@ -88,6 +88,7 @@ public class SlideMenu : View
         MoveMenu(ratio);
     }
 
+    [Vocabulary]
     public int GetGravity() => gravity;
 
     /// <summary>Sets which gestures work, as a sum of <see cref="GESTURE_OPEN"/> and <see cref="GESTURE_CLOSE"/>.</summary>

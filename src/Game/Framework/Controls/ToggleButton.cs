@@ -47,5 +47,6 @@ public class ToggleButton : View
         btnOff.SetClickSe(se);
     }
 
+    [Vocabulary]
     public void SetClickable(bool clickable) => SetEnabled(clickable);
 }

@@ -29,6 +29,7 @@ public class VideoView : ImageView
 
     public void Loop(bool isLooping) => player.Loop = isLooping;
 
+    [Vocabulary]
     public bool IsLoop() => player.Loop;
 
     /// <summary>Fetches the video and calls back when it can start.</summary>
@@ -62,6 +63,7 @@ public class VideoView : ImageView
         }
     }
 
+    [Vocabulary]
     public new void Stop() => player.Stop();
 
     protected override void onDestroy()

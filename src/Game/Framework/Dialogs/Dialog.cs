@@ -1,6 +1,7 @@
 namespace Quorvel.Game.Framework;
 
 /// <summary>A plain dialog that only its buttons close.</summary>
+[Vocabulary]
 public class Dialog : IDialog
 {
     private const int PositiveButton = 1;

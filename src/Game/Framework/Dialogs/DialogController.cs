@@ -31,6 +31,7 @@ public sealed partial class DialogController : Module
         return dialog;
     }
 
+    [Vocabulary]
     public static Dialog CreateDialog() => CreateDialog<Dialog>();
 
     public static T ShowDialog<T>() where T : IDialog, new()

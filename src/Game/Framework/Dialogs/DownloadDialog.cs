@@ -1,6 +1,7 @@
 namespace Quorvel.Game.Framework;
 
 /// <summary>Shows how far a download is.</summary>
+[Vocabulary]
 public class DownloadDialog : CommonDialog
 {
     private readonly DownloadGauge _gauge;

@@ -37,6 +37,7 @@ public partial class WebDialog : CommonDialog, WebView.EventListener
         webView.LoadUrl(url);
     }
 
+    [Vocabulary]
     public void LoadUrl(string url) => webView.LoadUrl(url);
 
     public override void Cancel()

@@ -12,6 +12,7 @@ public static partial class AssetManager
         AsyncLoadPackage(name.ToLowerInvariant(), [], onComplete);
 
     /// <summary>Loads packages one after another.</summary>
+    [Vocabulary]
     public static void AsyncLoadPackages(string[] names, Action? onComplete) => AsyncLoadPackages(names, 0, [], onComplete);
 
     private static void AsyncLoadFromPackage<T>(string path, OnCompleteLoad<T>? onComplete) where T : class, IAsset =>

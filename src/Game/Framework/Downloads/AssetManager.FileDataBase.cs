@@ -62,10 +62,13 @@ public static partial class AssetManager
             Runnable.Post(delaydWrite.Arm);
         }
 
+        [Vocabulary]
         public static string ComputeHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
+        [Vocabulary]
         public static string? GetAllAssetsHash() => Recorded(AllAssets);
 
+        [Vocabulary]
         public static void SetAllAssetsHash(string hash) => SetFileHash(AllAssets, hash);
 
         public static void Reset()

@@ -62,6 +62,7 @@ public static partial class AssetManager
     }
 
     /// <summary>Syncs the master files alone.</summary>
+    [Vocabulary]
     public static void SyncMaster(Action onComplete) =>
         SyncAsset(onComplete, Array.ConvertAll(MasterFiles, static file => "master/" + file));
 

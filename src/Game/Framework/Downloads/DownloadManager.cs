@@ -39,6 +39,7 @@ public static partial class DownloadManager
         RunDownload();
     }
 
+    [Vocabulary]
     public static void Download(string url, string path, OnDownload? onDownload)
     {
         AddRequest(url, path, 0);

@@ -9,6 +9,7 @@ public sealed partial class HttpRequest : Module
     public const int TIMEOUT = 10000;
 
     /// <summary>Requests do not ask to go around the caches on their way.</summary>
+    [Vocabulary]
     public const bool FORCE_DISABLE_CACHE = false;
 
     private static SceneObject? gameObject;
@@ -21,6 +22,7 @@ public sealed partial class HttpRequest : Module
 
     public delegate void OnCompleteByte(byte[] response, string? error);
 
+    [Vocabulary]
     public static void Post(string url, string? data, OnComplete callback) => Post(url, data, null, callback);
 
     public static void Post(string url, string? data, Header? header, OnComplete callback) =>
@@ -32,13 +34,16 @@ public sealed partial class HttpRequest : Module
     public static void Post(string url, string? data, Header? header, OnCompleteWithStatus callback) =>
         Send("POST", url, data, header, TextWithStatus(callback));
 
+    [Vocabulary]
     public static void Post(string url, string? data, OnCompleteByte callback) => Post(url, data, null, callback);
 
     public static void Post(string url, string? data, Header? header, OnCompleteByte callback) =>
         Send("POST", url, data, header, Bytes(callback));
 
+    [Vocabulary]
     public static void Get(string url, OnComplete callback) => Get(url, null, null, callback);
 
+    [Vocabulary]
     public static void Get(string url, Header? header, OnComplete callback) => Get(url, null, header, callback);
 
     public static void Get(string url, string? data, Header? header, OnComplete callback) =>
@@ -50,8 +55,10 @@ public sealed partial class HttpRequest : Module
     public static void Get(string url, string? data, Header? header, OnCompleteWithStatus callback) =>
         Send("GET", url, data, header, TextWithStatus(callback));
 
+    [Vocabulary]
     public static void Get(string url, OnCompleteByte callback) => Get(url, null, null, callback);
 
+    [Vocabulary]
     public static void Get(string url, Header? header, OnCompleteByte callback) => Get(url, null, header, callback);
 
     public static void Get(string url, string? data, Header? header, OnCompleteByte callback) =>

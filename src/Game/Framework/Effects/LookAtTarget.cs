@@ -26,6 +26,7 @@ public sealed class LookAtTarget : Behaviour
         YAxialViewport,
     }
 
+    [Vocabulary]
     public void SetTarget(SceneObject? target) => m_target = target;
 
     protected override void OnStart() => m_target ??= WorldCamera.Main?.Object;

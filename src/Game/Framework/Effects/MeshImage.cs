@@ -5,6 +5,7 @@ using Quorvel.Engine.Ui;
 namespace Quorvel.Game.Framework;
 
 /// <summary>Draws a mesh in a rectangle of a canvas, as wide and high as the rectangle.</summary>
+[Vocabulary]
 public sealed class MeshImage : Graphic
 {
     public Mesh? mesh;

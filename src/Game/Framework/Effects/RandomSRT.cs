@@ -6,6 +6,7 @@ namespace Quorvel.Game.Framework;
 /// Gives an object another place, turn and size each time it is shown. Each range goes from its x to its y; what has no
 /// range that varies stays.
 /// </summary>
+[Vocabulary]
 public sealed class RandomSRT : Behaviour
 {
     public Vector2 m_pos_x, m_pos_y, m_pos_z;

@@ -14,6 +14,7 @@ public class GridLayout : ViewGroup
 
     public void SetColumnNum(int num) => colNum = num;
 
+    [Vocabulary]
     public int GetColumnNum() => colNum;
 
     /// <summary>The gap between columns and between rows.</summary>

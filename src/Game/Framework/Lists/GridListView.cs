@@ -14,5 +14,6 @@ public abstract class GridListView<T> : AdapterView<T, GridLayoutManager>
     /// <summary>Takes effect with the next list.</summary>
     public void SetColumnNum(int num) => layoutManager.SetColumnNum(num);
 
+    [Vocabulary]
     public int GetColumnNum() => layoutManager.GetColumnNum();
 }

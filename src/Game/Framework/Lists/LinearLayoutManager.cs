@@ -15,6 +15,7 @@ public sealed class LinearLayoutManager : RowLayoutManager
     /// <summary>Says by which length of the items the way to one of them is measured; they stand in a column either way.</summary>
     public void SetOrientation(int orientation) => this.orientation = orientation;
 
+    [Vocabulary]
     public int GetOrientation() => orientation;
 
     public override float OffsetOf(int position) => orientation switch

@@ -47,6 +47,7 @@ public partial class ScrollView : ViewGroup
 
     public int GetScrollOrientation() => (scroll.Horizontal ? HORIZONTAL : 0) + (scroll.Vertical ? VERTICAL : 0);
 
+    [Vocabulary]
     public View? GetViewport() => viewport;
 
     public View? GetContentView() => contentView;

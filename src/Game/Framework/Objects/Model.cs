@@ -23,6 +23,7 @@ public class Model : ObjectWrapper
     public virtual void SetTextureResource(string path) => Renderer.Material.Texture = AssetManager.Load<Texture>(path);
 
     /// <summary>The model's own material.</summary>
+    [Vocabulary]
     public Material GetMaterial() => Renderer.Material;
 
     public void EnableGravity(bool enabled) => Body.UseGravity = enabled;
@@ -35,10 +36,13 @@ public class Model : ObjectWrapper
         }
     }
 
+    [Vocabulary]
     public void AddForce(Vector3 force) => Body.AddForce(force);
 
+    [Vocabulary]
     public void AddTorque(Vector3 torque) => Body.AddTorque(torque);
 
     /// <summary>True once the body has come to rest.</summary>
+    [Vocabulary]
     public bool IsSleep() => Body.IsAsleep;
 }

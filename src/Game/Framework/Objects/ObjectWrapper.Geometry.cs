@@ -11,6 +11,7 @@ public partial class ObjectWrapper
 
     public void SetPosition(float x, float y, float z) => Place.LocalPosition = new(x, y, z);
 
+    [Vocabulary]
     public float GetPosX() => Place.LocalPosition.X;
 
     public float GetPosY() => Place.LocalPosition.Y;
@@ -39,6 +40,7 @@ public partial class ObjectWrapper
 
     public Quaternion GetRotation() => Place.LocalRotation;
 
+    [Vocabulary]
     public float GetRotationX() => Place.LocalEuler.X;
 
     public virtual void SetScale(float scale) => SetScale(new Vector3(scale));

@@ -30,6 +30,7 @@ public partial class ObjectWrapper
     public virtual void SetOnLongClickListener(OnClick? listener) => TouchListener.SetOnLongClickListener(listener);
 
     /// <summary>How many milliseconds a press must last to count as a long click.</summary>
+    [Vocabulary]
     public virtual void SetLongClickDuration(int duration) => TouchListener.SetLongClickDuration(duration);
 
     public virtual void SetOnTouchListener(OnTouch? listener) => TouchListener.SetOnTouchListener(listener);
@@ -54,7 +55,9 @@ public partial class ObjectWrapper
     }
 
     /// <summary>Begins a drag with a copy of a view that follows the pointer.</summary>
+    [Vocabulary]
     public virtual void StartDrag(View? shadow, View? parent) => dragListener?.StartDrag(shadow, parent);
 
+    [Vocabulary]
     public virtual void SetDragShadow(View? shadow, View? parent) => dragListener?.SetDragShadow(shadow, parent);
 }

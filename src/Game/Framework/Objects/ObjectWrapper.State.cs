@@ -26,6 +26,7 @@ public partial class ObjectWrapper
         }
     }
 
+    [Vocabulary]
     public void SetSortingLayer(string layer)
     {
         foreach (var renderer in obj.FindAllBelow<WorldRenderer>())
@@ -34,6 +35,7 @@ public partial class ObjectWrapper
         }
     }
 
+    [Vocabulary]
     public void SetOrderInLayer(int order)
     {
         foreach (var renderer in obj.FindAllBelow<WorldRenderer>())

@@ -15,6 +15,7 @@ public partial class ObjectWrapper
         public long downTime;
         public Vector2 downPoint;
 
+        [Vocabulary]
         public int GetAction() => action;
     }
 

@@ -51,6 +51,7 @@ public partial class ObjectWrapper
     public T Need<T>(string name) where T : ObjectWrapper =>
         Find<T>(name) ?? throw new InvalidOperationException($"{obj.Name} has no {name} for {GetType().Name}.");
 
+    [Vocabulary]
     public T? FindInParents<T>() where T : class => _obj?.FindInParents<T>();
 
     public Transform GetTransform() => Place;

@@ -2,6 +2,7 @@ using Quorvel.Engine.World;
 
 namespace Quorvel.Game.Framework;
 
+[Vocabulary]
 public static class PhysicsUtil
 {
     /// <summary>Hears what touches an object.</summary>

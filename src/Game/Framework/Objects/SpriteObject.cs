@@ -27,8 +27,10 @@ public class SpriteObject : ObjectWrapper
         obj.Get<SpriteCollider>()?.SetSprite(sprite);
     }
 
+    [Vocabulary]
     public Sprite? GetImageSource() => renderer.Sprite;
 
+    [Vocabulary]
     public Texture? GetTexture() => renderer.Sprite?.Texture;
 
     public void SetColor(Colour color) => renderer.Colour = color;
@@ -37,17 +39,20 @@ public class SpriteObject : ObjectWrapper
 
     public float GetAlpha() => renderer.Colour.A;
 
+    [Vocabulary]
     public void SetMaterial(Material material) => renderer.Material = material;
 
     public Material GetMaterial() => renderer.Material;
 
     /// <summary>Sets the layer of this picture only.</summary>
+    [Vocabulary]
     public new void SetSortingLayer(string layer) => renderer.SortingLayer = layer;
 
     /// <summary>Sets the order of this picture only.</summary>
     public new void SetOrderInLayer(int order) => renderer.OrderInLayer = order;
 
     /// <summary>The box around the picture's outline and the object's origin, in local coordinates.</summary>
+    [Vocabulary]
     public new (Vector3 Min, Vector3 Max) GetBounds() => renderer.Sprite?.Outline.Bounds is var (min, max)
         ? (Vector3.Min(min, Vector3.Zero), Vector3.Max(max, Vector3.Zero))
         : default;

@@ -15,8 +15,10 @@ public abstract class Module : Behaviour
     /// <summary>A new wrapper around an object of the module's own scene.</summary>
     public T? Find<T>(string name) where T : class => Find(name) is { } found ? WrapperFactory<T>.Wrap(found) : null;
 
+    [Vocabulary]
     public View? FindView(string name) => Find<View>(name);
 
+    [Vocabulary]
     public T? FindView<T>(string name) where T : View => Find<T>(name);
 
     /// <summary>A part that the module's scene must have.</summary>

@@ -8,8 +8,10 @@ public partial class SceneBase
     /// <summary>A new wrapper around an object of this screen's scene.</summary>
     public T? Find<T>(string name) where T : class => Find(name) is { } found ? WrapperFactory<T>.Wrap(found) : null;
 
+    [Vocabulary]
     public View? FindView(string name) => Find<View>(name);
 
+    [Vocabulary]
     public T? FindView<T>(string name) where T : View => Find<T>(name);
 
     /// <summary>A part that the scene must have.</summary>

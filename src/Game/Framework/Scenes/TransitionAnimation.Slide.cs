@@ -14,6 +14,7 @@ public partial class TransitionAnimation
         private int edge = RIGHT;
         private int twid;
 
+        [Vocabulary]
         public void SetSlideEdge(int edge) => this.edge = edge;
 
         public override void Play(int mode, SceneBase scene, Action? callback)

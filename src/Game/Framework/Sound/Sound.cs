@@ -109,9 +109,11 @@ public sealed partial class Sound : Module
     public static AudioObject? PlayVoice(string? resourcePath, Action? callback = null, bool loop = false) =>
         Play(voicePool, voiceVolume, resourcePath, callback, loop);
 
+    [Vocabulary]
     public static void PlayVoice(SoundStream? stream, Action? onComplete = null) =>
         Play(stream, voiceVolume, static (path, done) => PlayVoice(path, done), onComplete);
 
+    [Vocabulary]
     public static void StopVoice() => voicePool?.RecycleAll();
 
     /// <summary>Lets the announcer speak. An interrupted line never calls back.</summary>

@@ -20,6 +20,7 @@ public static class Lib
         }
 
         /// <summary>Brings sizes and places on all canvases up to date at once.</summary>
+        [Vocabulary]
         public static void ForceUpdateCanvases() => UiCanvases.ForceUpdate();
 
         public void SetScaleFactor(float scale) => canvasScaler.ScaleFactor = scale;

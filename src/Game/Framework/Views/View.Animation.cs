@@ -28,6 +28,7 @@ public partial class View
         }
     }
 
+    [Vocabulary]
     public virtual bool IsPlay() => IsPlay(null);
 
     public virtual bool IsPlay(string? stateName) =>

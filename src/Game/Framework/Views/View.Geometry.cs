@@ -36,12 +36,14 @@ public partial class View
 
     public Vector3 GetScale() => rect.LocalScale;
 
+    [Vocabulary]
     public void SetScaleX(float scale) => rect.LocalScale = rect.LocalScale with { X = scale };
 
     public void SetRotation(float x, float y, float z) => SetRotation(new Vector3(x, y, z));
 
     public void SetRotation(Vector3 degrees) => rect.LocalEuler = degrees;
 
+    [Vocabulary]
     public Vector3 GetRotation() => rect.LocalEuler;
 
     public void SetRotationX(float degrees) => rect.LocalEuler = rect.LocalEuler with { X = degrees };
@@ -50,18 +52,21 @@ public partial class View
 
     public void SetRotationZ(float degrees) => rect.LocalEuler = rect.LocalEuler with { Z = degrees };
 
+    [Vocabulary]
     public float GetRotationX() => rect.LocalEuler.X;
 
     public float GetRotationY() => rect.LocalEuler.Y;
 
     public float GetRotationZ() => rect.LocalEuler.Z;
 
+    [Vocabulary]
     public void SetGlobalRotation(float x, float y, float z) => SetGlobalRotation(new Vector3(x, y, z));
 
     public void SetGlobalRotation(Vector3 degrees) => rect.Euler = degrees;
 
     public void SetGlobalRotation(Quaternion rotation) => rect.Rotation = rotation;
 
+    [Vocabulary]
     public Vector3 GetGlobalRotation() => rect.Euler;
 
     public void SetWidth(float width) => rect.SizeDelta = rect.SizeDelta with { X = width };
@@ -93,8 +98,10 @@ public partial class View
 
     public void SetAnchorMax(float x, float y) => rect.AnchorMax = new(x, y);
 
+    [Vocabulary]
     public float GetAnchorLeft() => rect.AnchorMin.X;
 
+    [Vocabulary]
     public float GetAnchorTop() => rect.AnchorMax.Y;
 
     /// <summary>The rectangle with its size as scaled.</summary>
@@ -113,6 +120,7 @@ public partial class View
     }
 
     /// <summary>The rectangle in the world; its position is the top left corner.</summary>
+    [Vocabulary]
     public Rectangle GetWorldRect()
     {
         Span<Vector3> corners = stackalloc Vector3[4];

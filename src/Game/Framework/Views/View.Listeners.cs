@@ -40,6 +40,7 @@ public partial class View
     }
 
     /// <summary>Begins a drag with a copy of a view that follows the pointer.</summary>
+    [Vocabulary]
     public void StartDrag(View? shadow, View? parent) => dragListener?.StartDrag(shadow, parent);
 
     public void SetDragShadow(View? shadow, View? parent) => dragListener?.SetDragShadow(shadow, parent);

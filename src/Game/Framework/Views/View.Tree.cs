@@ -12,6 +12,7 @@ public partial class View
         Find<T>(name) ?? throw new InvalidOperationException($"{content.Name} has no {name} for {GetType().Name}.");
 
     /// <summary>The component of the first direct child of that name.</summary>
+    [Vocabulary]
     public T? FindUI<T>(string name) where T : class
     {
         foreach (var child in rect.Children)

@@ -34,6 +34,7 @@ public partial class View
     public static implicit operator SceneObject(View view) => view.content;
 
     /// <summary>Copies a template into the scene and makes the copy the object of a view.</summary>
+    [Vocabulary]
     public static void Inflate(string path, View root) => root._content = Inflate(path);
 
     /// <summary>A plain view around a copy of the object and everything below it.</summary>

@@ -11,6 +11,7 @@ public sealed class ViewCacheGenerator : Module
     private static Lib.Canvas? canvas;
 
     /// <summary>Draws a copy of a view, as large as the scale says.</summary>
+    [Vocabulary]
     public static void Generate(RenderTarget texture, View view, float scale)
     {
         camera!.Enabled = true;

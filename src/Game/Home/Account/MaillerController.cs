@@ -13,6 +13,7 @@ public sealed class MaillerController
     public const string MAIL_SUBJECT = "お客様お問い合わせ";
 
     /// <summary>A line between two parts of a mail.</summary>
+    [Vocabulary]
     public const string SEPARATE_STATEMENT = "----------------------------------------\n";
 
     private const string CAUTION_STATEMENT = "\n\n----以下変更せずそのまま送信ください----\n";
@@ -22,16 +23,20 @@ public sealed class MaillerController
     private string idUser = "";
 
     /// <summary>Kept for the support's records; the mail does not show it.</summary>
+    [Vocabulary]
     public string applicationName { get; } = AppDomain.CurrentDomain.FriendlyName;
 
     /// <summary>Kept for the support's records; the mail does not show it.</summary>
+    [Vocabulary]
     public string nameUser { get; private set; } = "";
 
     /// <summary>Kept for the support's records; the mail does not show it.</summary>
+    [Vocabulary]
     public string description { get; private set; } = "";
 
     private static string deviceName => $"PC ({RuntimeInformation.OSArchitecture})";
 
+    [Vocabulary]
     public void SetSendTo(string to) => sendTo = to;
 
     public void SetSubject(string sub) => subject = sub;

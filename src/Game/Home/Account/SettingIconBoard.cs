@@ -17,8 +17,10 @@ public sealed class SettingIconBoard : CommonDialog
     }
 
     /// <summary>Only a note for the opener: the board itself never leads to the profile.</summary>
+    [Vocabulary]
     public bool modeShowProfile { get; private set; } = true;
 
+    [Vocabulary]
     public void ShowProfileBoard(bool mode) => modeShowProfile = mode;
 
     public override void Show()

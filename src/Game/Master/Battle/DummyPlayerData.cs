@@ -21,7 +21,9 @@ public sealed class DummyPlayerData
         onComplete?.Invoke();
     }
 
+    [Vocabulary]
     public static DummyPlayerData? Get(int id) => list.GetValueOrDefault(id);
 
+    [Vocabulary]
     public static int Count() => list.Count;
 }

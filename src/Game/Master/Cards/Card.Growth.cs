@@ -28,6 +28,7 @@ public partial class Card
     /// <summary>How many copies can still be merged into this one; the last copy always stays.</summary>
     public int GetSynthesisCount() => GrowthFormula.SynthesisCount(count, lv, GetMaxLevel(), GetChanceStep());
 
+    [Vocabulary]
     public int GetEvolveNeedLv() => cardData.GetEvolveNeedLv(evoLv);
 
     public int GetNextEvolveNeedLv() => GetNextEvolveNeedLv(evoLv);

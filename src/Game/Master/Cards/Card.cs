@@ -99,6 +99,7 @@ public partial class Card : Item
 
     public int GetPokerHandLv() => GetStatus().GetPokerHandLv();
 
+    [Vocabulary]
     public int GetSummonPokerHandCode() => GetPokerHandLv();
 
     public int GetSummonRank() => GetStatus().number switch

@@ -77,6 +77,7 @@ public partial class CardData
             _ => "",
         };
 
+        [Vocabulary]
         public string GetNumberString() => GetNumberString(number);
 
         /// <summary>The poker hand that calls a summon card, from 1 for one pair.</summary>
@@ -92,6 +93,7 @@ public partial class CardData
 
         public bool IsJoker() => type == TYPE_JOKER;
 
+        [Vocabulary]
         public bool IsSuitMonster() => type == TYPE_SUIT_MONSTER;
 
         public bool IsHighNumber() => number is 1 or 11 or 12 or 13;

@@ -59,14 +59,18 @@ public sealed partial class CardData
 
     public bool IsSevenKill() => id is >= SEVEN_KILL and < SEVEN_KILL + 4;
 
+    [Vocabulary]
     public int GetMaxLevel(int evoLv) => status[evoLv].evoMax;
 
+    [Vocabulary]
     public int GetMaxChance(int evoLv) => status[evoLv].evoMax + status[evoLv].evoBonus;
 
     public int GetChanceStep(int evoLv) => status[evoLv].evoStep;
 
+    [Vocabulary]
     public IReadOnlyList<Item> GetFuseItems(int evoLv) => status[evoLv].itemFuse;
 
+    [Vocabulary]
     public int GetSynthesizeGold(int evoLv) => status[evoLv].goldSynthesize;
 
     public int GetSkinID(int evoLv) => status[evoLv].skin;

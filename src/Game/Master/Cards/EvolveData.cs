@@ -12,6 +12,7 @@ public sealed class EvolveData
     private EvolveData(int id) => this.id = id;
 
     /// <summary>The steps by the evolution level they lead to; nothing leads to level 0.</summary>
+    [Vocabulary]
     public IReadOnlyList<Evolve> evo => _evo;
 
     public static void Load(MasterData.onComplete? onComplete)

@@ -38,18 +38,25 @@ public sealed class ItemData
     public static int Count() => list.Count;
 
     // The same tests as functions, for queries over rows.
+    [Vocabulary]
     public static bool IsCrystal(ItemData item) => item.IsCrystal();
 
+    [Vocabulary]
     public static bool IsGold(ItemData item) => item.IsGold();
 
+    [Vocabulary]
     public static bool IsMarkCrumb(ItemData item) => item.IsMarkCrumb();
 
+    [Vocabulary]
     public static bool IsMedal(ItemData item) => item.IsMedal();
 
+    [Vocabulary]
     public static bool IsSynthesize(ItemData item) => item.IsSynthesize();
 
+    [Vocabulary]
     public static bool IsSkin(ItemData item) => item.IsSkin();
 
+    [Vocabulary]
     public static bool IsSleeve(ItemData item) => item.IsSleeve();
 
     public bool IsCrystal() => id == ID_CRYSTAL;

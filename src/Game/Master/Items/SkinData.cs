@@ -33,6 +33,7 @@ public sealed class SkinData
 
     public static SkinData? Get(int id) => list.GetValueOrDefault(id);
 
+    [Vocabulary]
     public static int Count() => list.Count;
 
     public static bool Contains(int id) => list.ContainsKey(id);

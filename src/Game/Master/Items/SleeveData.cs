@@ -12,6 +12,7 @@ public static class SleeveData
         onComplete?.Invoke();
     }
 
+    [Vocabulary]
     public static int Count() => list.Count;
 
     public static bool Contains(int id) => list.Contains(id);

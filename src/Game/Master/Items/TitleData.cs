@@ -31,6 +31,7 @@ public sealed class TitleData
     /// <summary>The row of a part; an id without one gives an empty part.</summary>
     public static TitleData Get(int id) => list.GetValueOrDefault(id, dummy);
 
+    [Vocabulary]
     public static int Count() => list.Count;
 
     public static bool Contains(int id) => list.ContainsKey(id);

@@ -19,5 +19,6 @@ public abstract class DatedRow
     public long GetRemainTime(long time) => end != 0 && IsValid(time) ? end - time : -1;
 
     /// <summary>Seconds until the row opens for the first time; -1 when that is over.</summary>
+    [Vocabulary]
     public long GetRestartTime(long time) => time < start ? start - time : -1;
 }

@@ -40,5 +40,6 @@ public sealed class EffectData
     /// <summary>The row of an effect; a name without one gives an empty row.</summary>
     public static EffectData Get(string name) => list.GetValueOrDefault(name, dummy);
 
+    [Vocabulary]
     public static int Count() => list.Count;
 }

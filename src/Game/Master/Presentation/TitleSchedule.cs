@@ -33,9 +33,12 @@ public sealed class TitleSchedule : DatedRow
 
     public static TitleSchedule? GetValidData(long now) => ttlScheduleList.Find(row => row.IsValid(now));
 
+    [Vocabulary]
     public static TitleSchedule? GetFromID(int id) => ttlScheduleList.Find(row => row.id == id);
 
+    [Vocabulary]
     public static TitleSchedule GetAt(int idx) => ttlScheduleList[idx];
 
+    [Vocabulary]
     public static int Count() => ttlScheduleList.Count;
 }

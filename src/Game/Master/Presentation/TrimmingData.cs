@@ -40,7 +40,9 @@ public sealed class TrimmingData
         return null;
     }
 
+    [Vocabulary]
     public static TrimmingData GetAt(int idx) => list.GetAt(idx).Value;
 
+    [Vocabulary]
     public static int Count() => list.Count;
 }

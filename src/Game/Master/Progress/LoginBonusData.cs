@@ -42,7 +42,9 @@ public sealed class LoginBonusData
 
     public static LoginBonusData? Get(int id) => list.Find(row => row.id == id);
 
+    [Vocabulary]
     public static LoginBonusData GetAt(int idx) => list[idx];
 
+    [Vocabulary]
     public static int Count() => list.Count;
 }

@@ -23,8 +23,10 @@ public sealed class LotteryItemData
         onComplete?.Invoke();
     }
 
+    [Vocabulary]
     public static LotteryItemData GetAt(int idx) => lotteryList[idx];
 
+    [Vocabulary]
     public static int Count() => lotteryList.Count;
 
     public static LotteryItemData? Get(Item item) => Get(item.GetId(), item.count);

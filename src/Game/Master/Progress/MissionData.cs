@@ -53,7 +53,9 @@ public sealed class MissionData
     /// <summary>The row of a mission; an id without one gives an empty mission.</summary>
     public static MissionData Get(int id) => list.TryGetValue(id, out var mission) ? mission : new(id, MasterRow.Empty);
 
+    [Vocabulary]
     public static MissionData GetAt(int idx) => list.GetAt(idx).Value;
 
+    [Vocabulary]
     public static int Count() => list.Count;
 }

@@ -26,6 +26,7 @@ public sealed class RankData
 
     public int rank => lv;
 
+    [Vocabulary]
     public int cls => grade;
 
     public static void Load(MasterData.onComplete? onComplete)
@@ -35,6 +36,7 @@ public sealed class RankData
         onComplete?.Invoke();
     }
 
+    [Vocabulary]
     public static RankData Get(int id) => list.ElementAtOrDefault(id) ?? none;
 
     /// <summary>The step that a number of points has reached.</summary>

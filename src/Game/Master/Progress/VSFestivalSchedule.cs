@@ -21,6 +21,7 @@ public sealed class VSFestivalSchedule : DatedRow
     public readonly long rewardStart;
 
     /// <summary>All events rank alike; the table has no priorities.</summary>
+    [Vocabulary]
     public readonly int priority;
 
     /// <summary>The prize list of a won match; 0 for none.</summary>
@@ -65,8 +66,10 @@ public sealed class VSFestivalSchedule : DatedRow
 
     public static VSFestivalSchedule? Get(int id) => vsScheduleList.Find(row => row.id == id);
 
+    [Vocabulary]
     public static VSFestivalSchedule GetAt(int idx) => vsScheduleList[idx];
 
+    [Vocabulary]
     public static int Count() => vsScheduleList.Count;
 
     /// <summary>The event of a kind that is on, else the one that was on last.</summary>

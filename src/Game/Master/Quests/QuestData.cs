@@ -100,6 +100,7 @@ public sealed partial class QuestData
 
     public static QuestData? Get(int id) => list.GetValueOrDefault(id);
 
+    [Vocabulary]
     public static QuestData GetAt(int idx) => list.GetAt(idx).Value;
 
     public static int Count() => list.Count;

@@ -36,8 +36,10 @@ public sealed class QuestGroupData
     /// <summary>The row of a group; an id without one gives a group without name.</summary>
     public static QuestGroupData Get(int id) => list.TryGetValue(id, out var group) ? group : new(id, MasterRow.Empty);
 
+    [Vocabulary]
     public static QuestGroupData GetAt(int idx) => list.GetAt(idx).Value;
 
+    [Vocabulary]
     public static int Count() => list.Count;
 
     public string GetBackGroundFilePath() => $"quest/ui/Textures/UI_QSSB_{bg:D8}";

@@ -32,12 +32,16 @@ public sealed class QuestScheduleData : DatedRow
     public static QuestScheduleData? GetTicket(int id, long time) =>
         qstTicketScheduleList.Find(row => row.id == id && row.IsValid(time));
 
+    [Vocabulary]
     public static QuestScheduleData GetAt(int idx) => qstScheduleList[idx];
 
+    [Vocabulary]
     public static int Count() => qstScheduleList.Count;
 
+    [Vocabulary]
     public static QuestScheduleData GetTicketAt(int idx) => qstTicketScheduleList[idx];
 
+    [Vocabulary]
     public static int CountTicket() => qstTicketScheduleList.Count;
 
     public long GetLeftTime(long time) => GetRemainTime(time);

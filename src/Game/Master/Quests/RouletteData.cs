@@ -19,6 +19,7 @@ public sealed class RouletteData
         icon = row.Text("icon");
     }
 
+    [Vocabulary]
     public IReadOnlyList<Pocket> pockets => _pockets;
 
     public static void Load(MasterData.onComplete? onComplete)

@@ -28,11 +28,14 @@ public sealed class BoosterSchedule : DatedRow
         onComplete?.Invoke();
     }
 
+    [Vocabulary]
     public static BoosterSchedule? Get(int id) => boosterScheduleList.Find(row => row.id == id);
 
     public static BoosterSchedule? Get(int id, long time) => boosterScheduleList.Find(row => row.id == id && row.IsValid(time));
 
+    [Vocabulary]
     public static BoosterSchedule GetAt(int idx) => boosterScheduleList[idx];
 
+    [Vocabulary]
     public static int Count() => boosterScheduleList.Count;
 }

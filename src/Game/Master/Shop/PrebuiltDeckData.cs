@@ -27,5 +27,6 @@ public sealed class PrebuiltDeckData : ShopData
 
     public static new PrebuiltDeckData GetAt(int idx) => list.GetAt(idx).Value;
 
+    [Vocabulary]
     public static new int Count() => list.Count;
 }

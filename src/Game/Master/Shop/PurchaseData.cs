@@ -49,6 +49,7 @@ public class PurchaseData
         onComplete?.Invoke();
     }
 
+    [Vocabulary]
     public static PurchaseData GetAt(int idx) => list[idx];
 
     public static int Count() => list.Count;

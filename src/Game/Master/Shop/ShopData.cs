@@ -37,8 +37,10 @@ public class ShopData : DatedRow
 
     public static ShopData? Get(int id) => list.GetValueOrDefault(id);
 
+    [Vocabulary]
     public static ShopData GetAt(int idx) => list.GetAt(idx).Value;
 
+    [Vocabulary]
     public static int Count() => list.Count;
 
     public override bool IsValid(long time) => isShow && base.IsValid(time);
@@ -46,6 +48,7 @@ public class ShopData : DatedRow
     public Item? GetNeedItem() => needItem;
 
     /// <summary>The picture of the price.</summary>
+    [Vocabulary]
     public string? GetImgPath() => needItem?.GetImgPath();
 
     /// <summary>What is sold.</summary>

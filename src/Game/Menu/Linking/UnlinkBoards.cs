@@ -19,6 +19,7 @@ public sealed class SettingAccountCancelSelectedConfirmBoard : SettingAccountBoa
     /// <summary>Where it leads: true to a link, false to its end.</summary>
     public bool regist { get; private set; }
 
+    [Vocabulary]
     public void SetMode(bool mode) => regist = mode;
 }
 

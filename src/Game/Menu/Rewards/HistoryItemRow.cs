@@ -22,9 +22,11 @@ public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acqu
 
     public void SetDescription(string text) => Need<TextView>("Text_Note").SetText(text);
 
+    [Vocabulary]
     public void SetImage(string path) => Icon.ShowPicture(path);
 
     /// <inheritdoc cref="PresentItemListRow.SetImage(View)"/>
+    [Vocabulary]
     public void SetImage(View icon) => Icon.ShowIcon(icon);
 
     public void SetGetTime(long time) => Need<TextView>("Text_Date").SetText("獲得日時 " + TimeText(time));

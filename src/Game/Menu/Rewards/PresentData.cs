@@ -27,12 +27,15 @@ public sealed class PresentData(int id, int num, string message)
         dst.AddRange(src.Childs.Select(static row => new PresentData(row["id"].AsInt, row["num"].AsInt, row["message"].Value)));
 
     /// <summary>Nothing of a reply is kept.</summary>
+    [Vocabulary]
     public static void StoreEstablished(JSONObject res) { }
 
+    [Vocabulary]
     public void setParam(int id, int num, string message) => (this.id, this.num, this.message) = (id, num, message);
 
     public int GetId() => id;
 
+    [Vocabulary]
     public int GetNum() => num;
 
     public string GetMessage() => message;

@@ -38,14 +38,18 @@ public sealed partial class BattleServer : Module
 
     public static PlayerInfo? GetPlayerInfo(int type) => Connection.GetPlayerInfo(type);
 
+    [Vocabulary]
     public static PlayerInfo? GetPlayerInfoFromUid(int uid) => Connection.GetPlayerInfoFromUid(uid);
 
     public static bool IsNpcBattle() => Connection.IsNpcBattle;
 
+    [Vocabulary]
     public static void Broad(JSONObject record) => Connection.Broad(record);
 
+    [Vocabulary]
     public static void Finish(bool win, bool isSurrender) => Connection.Finish(win, isSurrender);
 
+    [Vocabulary]
     public static void SyncTime(int retryCnt) => Connection.SyncTime(retryCnt);
 
     /// <inheritdoc cref="BattleConnection.ServerTime"/>

@@ -50,6 +50,7 @@ public sealed class MatchingServer : Module
 
     public static PlayerInfo? GetPlayerInfo(int type) => _connection.GetPlayerInfo(type);
 
+    [Vocabulary]
     public static PlayerInfo? GetPlayerInfoFromUid(int uid) => _connection.GetPlayerInfoFromUid(uid);
 
     public static bool IsSelf(PlayerInfo player) => player.uid == _connection.OwnUid;

@@ -23,6 +23,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
 
     public static IEnumerable<ReplayData> All => replay;
 
+    [Vocabulary]
     public static int Count() => replay.Count;
 
     public static ReplayData? GetAt(int idx) => replay.ElementAtOrDefault(idx);

@@ -56,10 +56,13 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
         ShowRelation();
     }
 
+    [Vocabulary]
     public void SetLoginTime(int login) => _profile.SetLoginTime(login);
 
+    [Vocabulary]
     public void SetRank(int level) => _profile.SetRank(level);
 
+    [Vocabulary]
     public void SetClass(int cls) => _profile.SetClass(cls);
 
     private void ShowDeck(ReplayUserData.ReplayDeckData deck)

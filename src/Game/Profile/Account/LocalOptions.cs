@@ -43,6 +43,7 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
         return optionData?[scene][tag];
     }
 
+    [Vocabulary]
     public static void ClearCache() => enableCache = false;
 
     public static void Reset() => (optionData, enableCache) = (null, false);

@@ -43,6 +43,7 @@ public static partial class UserData
         });
     }
 
+    [Vocabulary]
     public static void SaveEtcData(string key, JSONObject obj, Action callback)
     {
         SetEtcData(key, obj);

@@ -13,6 +13,7 @@ public static partial class UserOptionData
     private static Options options = new();
 
     /// <summary>The player's options are in force.</summary>
+    [Vocabulary]
     public static bool isLoaded { get; private set; }
 
     /// <summary>Puts the stored options in force.</summary>

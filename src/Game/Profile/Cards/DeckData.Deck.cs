@@ -51,6 +51,7 @@ public static partial class DeckData
 
         public int GetLuck() => card.Sum(card => card.GetLuck());
 
+        [Vocabulary]
         public int GetJokerTimeJokerCount() => GetJokerTimeJokerCount(GetLuck());
 
         /// <summary>How many jokers the bonus game has for a deck of this luck.</summary>

@@ -54,6 +54,7 @@ public static partial class DeckData
             onError);
     }
 
+    [Vocabulary]
     public static void SetDeckCard(int id, int cardId, Action callback)
     {
         var edited = new Deck(GetDeck(id)!);

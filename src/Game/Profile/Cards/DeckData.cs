@@ -32,6 +32,7 @@ public static partial class DeckData
         });
     });
 
+    [Vocabulary]
     public static bool IsLoaded() => enableCache;
 
     public static void ClearCache() => enableCache = false;
@@ -67,6 +68,7 @@ public static partial class DeckData
         a.createTime != b.createTime ? a.createTime.CompareTo(b.createTime) : a.id.CompareTo(b.id);
 
     /// <summary>The deck used last comes first.</summary>
+    [Vocabulary]
     public static int SortDeckUse(Deck a, Deck b) => b.useTime.CompareTo(a.useTime);
 
     public static void Reset()

@@ -50,9 +50,11 @@ public partial class UserCardData
     public static bool IsNew() => cards.Exists(static card => card.isNew && !touchIds.Contains(card.GetId()));
 
     /// <summary>Some card can evolve, and the player has what it takes.</summary>
+    [Vocabulary]
     public static bool IsEvolve() => cards.Exists(static card => card.CanEvolveWithItem());
 
     /// <summary>Some card has copies that can still be merged into it.</summary>
+    [Vocabulary]
     public static bool IsSynthesis() => cards.Exists(static card => card.count > 1 && !card.isChanceMax);
 
     /// <summary>Books copies that the server has given.</summary>
@@ -88,6 +90,7 @@ public partial class UserCardData
         }
     }
 
+    [Vocabulary]
     public static void Remove(Card card) => Remove(card.GetId(), card.count);
 
     /// <summary>Tells the server which cards the player has seen.</summary>

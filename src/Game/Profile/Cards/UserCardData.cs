@@ -41,6 +41,7 @@ public partial class UserCardData : Card
         }
     }
 
+    [Vocabulary]
     public void dropNew() => isNew = false;
 
     /// <summary>Locks or unlocks the card; <see cref="FlushLock"/> tells the server.</summary>

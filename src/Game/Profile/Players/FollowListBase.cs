@@ -5,6 +5,7 @@ public abstract class FollowListBase : FriendListCore
 {
     protected static bool enableCache { get; set; }
 
+    [Vocabulary]
     public static bool IsLoaded() => enableCache;
 
     public static void ClearCache() => enableCache = false;

@@ -39,12 +39,15 @@ public sealed class ReplayUserData : PersonalData
     /// <summary>A deck as it was on the day of the battle.</summary>
     public sealed class ReplayDeckData(JSONObject record)
     {
+        [Vocabulary]
         public int id { get; } = record["id"].AsInt;
 
+        [Vocabulary]
         public string name { get; } = record["name"].Value;
 
         public int thumbID { get; } = record["card_id"].AsInt;
 
+        [Vocabulary]
         public int sleeveID { get; } = record["sleeve_id"].AsInt;
 
         /// <summary>The deck's face; its first card stands in for one that is not in the deck.</summary>

@@ -66,6 +66,7 @@ public sealed class UserBattleData(
         VSFestivalSchedule.GetFromKind(kind, ApiRequest.GetServerTime()) is { } schedule ? Get(schedule.id) : null;
 
     /// <summary>The longest streak that the player has in the events that are on.</summary>
+    [Vocabulary]
     public static int GetTopConsecutiveWin() => VSFestivalSchedule.GetValidRankList(ApiRequest.GetServerTime(), 0)
         .Select(static schedule => Get(schedule.id).GetConsecutiveWin()).DefaultIfEmpty().Max();
 
@@ -98,6 +99,7 @@ public sealed class UserBattleData(
 
     public StampRallyData? GetBonus() => battleData?.bonus;
 
+    [Vocabulary]
     public int GetBonusId() => GetBonus()?.id ?? 0;
 
     /// <summary>Seconds until the event ends; -1 when it is not on or has no end.</summary>

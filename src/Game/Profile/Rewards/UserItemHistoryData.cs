@@ -12,6 +12,7 @@ public sealed class UserItemHistoryData(Item item, int pid, string desc, string 
     private static readonly List<UserItemHistoryData> items = [];
 
     /// <summary>The pack that the item came in: -1 for none, 0 for what was received in this run.</summary>
+    [Vocabulary]
     public int idPack => pack;
 
     public int timeGet => tim;
@@ -27,14 +28,17 @@ public sealed class UserItemHistoryData(Item item, int pid, string desc, string 
             callback?.Invoke();
         }));
 
+    [Vocabulary]
     public static int GetCount() => items.Count;
 
+    [Vocabulary]
     public static UserItemHistoryData GetAt(int index) => items[index];
 
     public static UserItemHistoryData? Get(int id) => items.Find(row => row.GetHistoryID() == id);
 
     public static void Add(UserItemHistoryData row) => items.Add(row);
 
+    [Vocabulary]
     public static void Remove(UserItemHistoryData row)
     {
         if (Get(row.GetHistoryID()) is { } known)

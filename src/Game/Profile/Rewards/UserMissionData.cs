@@ -54,8 +54,10 @@ public sealed class UserMissionData
 
     public static void ClearCache() => enableCache = false;
 
+    [Vocabulary]
     public static int Count() => missions.Count;
 
+    [Vocabulary]
     public static UserMissionData GetAt(int index) => missions[index];
 
     public static UserMissionData? Get(int id) => missions.Find(mission => mission.GetId() == id);
@@ -79,6 +81,7 @@ public sealed class UserMissionData
         }, static error => ApiRequest.ShowExpectedError(error, null, ErrorCode.ITEM_FULL));
     }
 
+    [Vocabulary]
     public static int SortPriorityAsc(UserMissionData a, UserMissionData b) => a.missionData.prio.CompareTo(b.missionData.prio);
 
     public static void Reset()

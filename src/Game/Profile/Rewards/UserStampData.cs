@@ -34,6 +34,7 @@ public sealed class UserStampData : Item
         callback?.Invoke();
     });
 
+    [Vocabulary]
     public static int GetCount() => items.Count;
 
     public static UserStampData GetAt(int index) => items[index];

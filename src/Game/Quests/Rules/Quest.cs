@@ -23,6 +23,7 @@ public sealed class Quest(QuestData questData)
 
     public static int SortPriorityDesc(Quest a, Quest b) => Compare(a, b, ticket: false);
 
+    [Vocabulary]
     public static int SortTicketPriorityDesc(Quest a, Quest b) => Compare(a, b, ticket: true);
 
     public int GetId() => questData.id;
@@ -37,6 +38,7 @@ public sealed class Quest(QuestData questData)
 
     public Item? GetNeedItem() => questData.needItem;
 
+    [Vocabulary]
     public int GetContinueCount() => questData.continueCount;
 
     public string GetSubtitle() => questData.subtitle;
@@ -45,8 +47,10 @@ public sealed class Quest(QuestData questData)
 
     public int GetGoldBox() => questData.goldBox;
 
+    [Vocabulary]
     public int GetState() => state;
 
+    [Vocabulary]
     public bool IsState(int state) => this.state == state;
 
     /// <summary>Whether the quest is listed now. Of a random group only the top quest ever is.</summary>

@@ -32,6 +32,7 @@ public sealed class QuestGroup(QuestGroupData groupData)
 
     public int GetPlayableState(bool ticket) => LeastState(Playable(ticket));
 
+    [Vocabulary]
     public bool IsPlayableState(int state, bool ticket) => GetPlayableState(ticket) == state;
 
     public bool IsPlayableNew(bool ticket) => Playable(ticket).Any(static quest => quest.IsNew());

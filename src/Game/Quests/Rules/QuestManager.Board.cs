@@ -32,6 +32,7 @@ public static partial class QuestManager
         callback(rltId, position, moveStep);
     }
 
+    [Vocabulary]
     public static bool CanGo(int x, int y, Vector2Int prevPos) => GetMap().CanGo(new(x, y), prevPos);
 
     /// <summary>Walks the piece, lets the square where it stops act, and tells how far it came.</summary>

@@ -42,8 +42,10 @@ public static partial class QuestManager
         public IEnumerable<Vector2Int> Squares => Enumerable.Range(0, blocks.Count)
             .Where(index => blocks[index].id != BoardData.TYPE_NONE).Select(index => new Vector2Int(index % width, index / width));
 
+        [Vocabulary]
         public int GetWidth() => width;
 
+        [Vocabulary]
         public int GetHeight() => height;
 
         /// <summary>Off the board there are only holes.</summary>

@@ -51,6 +51,7 @@ public static class UserQuestData
 
     public static void CompleteQuest(int id, bool completed) => FindQuest(id)?.Reach(completed ? Quest.STATE_CLEAR : Quest.STATE_NORMAL);
 
+    [Vocabulary]
     public static bool IsNew(bool ticket) => groups.Exists(group => group.IsState(Quest.STATE_NEW, ticket));
 
     /// <summary>Whether something new can be played behind a tab of the quest screens; tabs count from 0, group types from 1.</summary>

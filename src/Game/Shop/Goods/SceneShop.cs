@@ -20,6 +20,7 @@ public sealed partial class SceneShop : HomeSceneBase
     public static Intent MakeIntent(ShopCategory category) => new Intent().Set(CategoryKey, (int)category);
 
     /// <summary>Always true: the boards do the buying, and the server the refusing.</summary>
+    [Vocabulary]
     public bool BuyItem(ShopData buy) => true;
 
     protected override void onCreate()

@@ -59,8 +59,10 @@ public partial class SceneBoosterResult
         public void SetOnCompleteListener(Action? listener) => onComplete = listener;
 
         /// <summary>Hears of taps on cards that lie in their places.</summary>
+        [Vocabulary]
         public void SetOnItemClickListener(View.OnClick? listener) => onClick = listener;
 
+        [Vocabulary]
         public void SetOnItemLongClickListener(View.OnClick? listener) => onLongClick = listener;
 
         /// <summary>Cards beyond the last whole pack are not shown.</summary>

@@ -22,7 +22,9 @@ public sealed class CardFilter(int type)
 
     public static int Mask(int val) => 1 << val;
 
+    [Vocabulary]
     public new int GetType() => type;
 
+    [Vocabulary]
     public bool IsPass(Card card) => type == ALL || (type & Mask(card.GetType() - 1)) != 0;
 }

@@ -142,6 +142,7 @@ public partial class CardView : ViewNavigationEffect
     /// <summary>For a creature whose right side lies under another card: its attack goes above its defence, in the name's place.</summary>
     public void SetCovered(bool isCovered) => _face.StackStats(isCovered && GetCard().IsCreature());
 
+    [Vocabulary]
     public void SetRaceIcon(int race) => _face.SetRaceIcon(race);
 
     public void SetSkillIcon(int skillId) => _face.SetSkillIcon(skillId);

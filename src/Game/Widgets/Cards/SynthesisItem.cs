@@ -99,6 +99,7 @@ public sealed class SynthesisItem : View
     }
 
     /// <summary>A tile has only one side.</summary>
+    [Vocabulary]
     public void Flip(bool mode) { }
 
     /// <summary>Greys the tile out: the card with all that reaches over its frame, and its foot.</summary>
@@ -127,6 +128,7 @@ public sealed class SynthesisItem : View
 
     public void SetSelect(bool visibled) => _tick.SetActive(visibled);
 
+    [Vocabulary]
     public bool IsChecked() => _tick.IsActive();
 
     /// <summary>Takes the taps on the check box away from the tile's click listener. The box never ticks itself.</summary>

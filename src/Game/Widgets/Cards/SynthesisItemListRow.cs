@@ -8,6 +8,7 @@ public sealed class SynthesisItemListRow() : ButtonView("deck/ui/DeckEdit_Common
 {
     public void SetTitle(string title) => Need<TextView>("Text_Name").SetText(title);
 
+    [Vocabulary]
     public void SetData(DeckData.Deck deck) => SetTitle(deck.name);
 
     public void SetCountValue(int count) => Need<TextView>("Text_Sheets").SetText(count.ToString());

@@ -77,6 +77,7 @@ public class ViewNavigationEffect : View
         Refresh(restart: true);
     }
 
+    [Vocabulary]
     public void SetImageSource(string path) => Array.ForEach(wave, image => image.SetImageSource(path));
 
     private void SetSelect(bool select)

@@ -13,8 +13,10 @@ public sealed class DeckListNewRow() : PositiveButton("deck/ui/DeckEdit_Common/U
     }
 
     /// <summary>The row looks the same whatever deck it is given.</summary>
+    [Vocabulary]
     public void SetData(DeckData.Deck deck) { }
 
     /// <summary>The row keeps the words of its layout.</summary>
+    [Vocabulary]
     public void SetTitle(string title) { }
 }

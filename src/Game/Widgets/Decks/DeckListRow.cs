@@ -76,6 +76,7 @@ public partial class DeckListRow : View
 
     public void SetChanceValue(int val) => Need<TextView>("Text_ChanceValue").SetText($"{val:D3}");
 
+    [Vocabulary]
     public void SetIcon(string path) => imgIcon.SetImageSource("card/unit/" + path);
 
     /// <summary>Without a listener a tap on the face counts as one on the banner.</summary>

@@ -7,6 +7,7 @@ namespace Quorvel.Game.Widgets;
 public sealed class ReplaceHelperConfirmDialog() : CommonDialog("community/ui/UI_Cmm_30003000_Board_HelperCompare")
 {
     /// <summary>The card offered.</summary>
+    [Vocabulary]
     public int idMonster { get; private set; }
 
     public void Show(UserCardData? before, UserCardData after)

@@ -14,6 +14,7 @@ public class CardIcon : RawImageView
     {
     }
 
+    [Vocabulary]
     public void SetSize(int size)
     {
         SetWidth(size);

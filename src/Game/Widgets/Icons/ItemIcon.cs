@@ -49,6 +49,7 @@ public class ItemIcon : View
 
     public void SetItemCount(int count) => txtMessage.SetText($"{Util.NumberString(count)}コ");
 
+    [Vocabulary]
     public void ShowLabel(bool mode)
     {
         txtName.SetVisible(mode);
@@ -72,10 +73,13 @@ public class ItemIcon : View
         back.SetOnTouchListener(asIcon);
     }
 
+    [Vocabulary]
     public Item? GetItem() => item;
 
+    [Vocabulary]
     public int GetId() => item?.GetId() ?? 0;
 
+    [Vocabulary]
     public void SetShow(bool show)
     {
         SetRotationY(show ? 0 : 180);
@@ -83,5 +87,6 @@ public class ItemIcon : View
         back.SetVisible(!show);
     }
 
+    [Vocabulary]
     public bool IsShow() => GetRotationY() is > -1 and < 1;
 }

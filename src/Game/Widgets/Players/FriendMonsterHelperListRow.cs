@@ -94,6 +94,7 @@ public class FriendMonsterHelperListRow : View
 
     public void SetChanceMax(int c) => SetChance(c, max: true);
 
+    [Vocabulary]
     public void SetChance(string c) => Need<TextView>("Text_ChanceValue").SetText(c);
 
     public void SetChanceMax(string c) => Need<TextView>("Text_ChanceMaxValue").SetText(c);

@@ -49,6 +49,7 @@ public partial class BattleScene
         public void SetStageActive(bool active) => stage.SetActive(active);
 
         /// <summary>The stages do not change as a battle nears its end.</summary>
+        [Vocabulary]
         public void Climax() { }
 
         /// <summary>Moves the camera as near as the units on the table allow.</summary>

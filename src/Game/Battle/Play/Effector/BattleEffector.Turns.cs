@@ -31,6 +31,7 @@ public partial class BattleScene
 
         public void SetWinningBgm(string win) => winningBgm = win;
 
+        [Vocabulary]
         public void SetWinningVoice(SystemVoiceData.ID voice) => winningVoice = voice;
 
         /// <summary>Whose turn the table shows; the engine may be further on.</summary>

@@ -115,6 +115,7 @@ public partial class BattleManager
             .Select(skill => skill.GetSkillEffect(skillFunc))
             .FirstOrDefault(effect => effect is not null);
 
+        [Vocabulary]
         public bool HasSkill(int skillFunc) => GetSkillEffect(skillFunc) is not null;
 
         /// <summary>The skill, own or lent, that a step belongs to.</summary>

@@ -13,6 +13,7 @@ public partial class TutorialBattleManager : QuestBattleManager
     public TutorialBattleManager(EventListener listener) : base(listener) => rule = new Rule { enableTimeLimit = false };
 
     /// <summary>Set by the screen at the lesson that teaches poker hands; the rules are the same before.</summary>
+    [Vocabulary]
     public bool enablePoker { get; private set; }
 
     public void EnablePoker(bool enabled) => enablePoker = enabled;

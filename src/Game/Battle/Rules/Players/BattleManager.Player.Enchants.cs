@@ -46,6 +46,7 @@ public partial class BattleManager
             .Select(lent => lent.GetSkillEffect(skillFunc))
             .FirstOrDefault(effect => effect is not null);
 
+        [Vocabulary]
         public bool HasSkill(int skillFunc) => GetSkillEffect(skillFunc) is not null;
 
         // A break set off here runs this again from within, so each walk goes over a snapshot and skips what has left.

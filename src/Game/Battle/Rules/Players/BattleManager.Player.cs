@@ -99,6 +99,7 @@ public partial class BattleManager
         /// <summary>Only the computer's players have voices.</summary>
         public virtual Sound.SoundStream? GetVoice(int type) => null;
 
+        [Vocabulary]
         public virtual bool IsReady() => stack.Count > 0;
 
         /// <summary>A copy that plays on without touching this player; the battle's own copy links it up.</summary>

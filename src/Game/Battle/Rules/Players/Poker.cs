@@ -47,6 +47,7 @@ public static partial class Poker
     }
 
     /// <summary>How many more cards a hand needs.</summary>
+    [Vocabulary]
     public static int GetPokerHandReachCount(List<BattleManager.Card> cards, int hand)
     {
         var hands = GetPokerHandAll(cards);
@@ -68,6 +69,7 @@ public static partial class Poker
         bool Has(int bits) => (hands & bits) != 0;
     }
 
+    [Vocabulary]
     public static int GetPokerHandHitMask(List<BattleManager.Card> cards, int hand) => 0;
 
     public static int BitCount(int bits) => BitOperations.PopCount((uint)bits);

@@ -67,6 +67,7 @@ public sealed class CutinEffect : ObjectWrapper
         }
     }
 
+    [Vocabulary]
     public static void RemoveHandCard(IEnumerable<View> cards)
     {
         foreach (var card in cards)

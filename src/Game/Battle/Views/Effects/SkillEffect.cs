@@ -21,6 +21,7 @@ public sealed class SkillEffect : ObjectWrapper
         }
     }
 
+    [Vocabulary]
     public SkillData GetSkill() => skill;
 
     public override void Play(string stateName, OnAnimationComplete? callback = null)
@@ -37,5 +38,6 @@ public sealed class SkillEffect : ObjectWrapper
 
     public override void Stop() => particle?.Stop();
 
+    [Vocabulary]
     public void SetScalingMode(ParticleScaling mode) => particle?.SetScalingMode(mode);
 }

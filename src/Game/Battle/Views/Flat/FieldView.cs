@@ -18,6 +18,7 @@ public sealed class FieldView(SceneObject obj) : LinearLayout(obj)
 
     public delegate void OnItemDrag(FieldView parent, View view, DragEvent ev);
 
+    [Vocabulary]
     public void SetOnItemDragListener(OnItemDrag? listener) => onDrag = listener;
 
     /// <summary>0 is a plain row, 1 the own side's two lines, 2 the opponent's.</summary>

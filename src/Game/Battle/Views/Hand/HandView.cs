@@ -41,6 +41,7 @@ public class HandView : LinearLayout
     public IReadOnlyList<CardView> Cards => hands;
 
     /// <summary>The card itself, not its holder.</summary>
+    [Vocabulary]
     public new CardView GetChildAt(int index) => hands[index];
 
     public override void SetOnItemClickListener(OnItemClick? listener)

@@ -44,16 +44,22 @@ public class TableButton : View
 
     public Vector3 GetScreenPosition() => new(btn.GetScreenPosition(), 0);
 
+    [Vocabulary]
     public void Select() => navi.Select();
 
+    [Vocabulary]
     public void Unselect() => navi.Unselect();
 
+    [Vocabulary]
     public bool ToggleSelect() => navi.ToggleSelect();
 
+    [Vocabulary]
     public bool IsSelect() => navi.IsSelect();
 
+    [Vocabulary]
     public void SetSelectable(bool selectable) => navi.SetSelectable(selectable);
 
+    [Vocabulary]
     public bool IsSelectable() => navi.IsSelectable();
 
     public void SetPlayable(bool playable) => navi.SetPlayable(playable);

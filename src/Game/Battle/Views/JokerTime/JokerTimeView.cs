@@ -83,6 +83,7 @@ public sealed partial class JokerTimeView : View
     public delegate void OnFinish(int successCnt, int jokerCnt);
 
     /// <summary>A quest's setting that no rule of the game reads.</summary>
+    [Vocabulary]
     public float resurrectionParam { get; private set; }
 
     /// <summary>Hears of the outcome, once, as soon as it is decided.</summary>

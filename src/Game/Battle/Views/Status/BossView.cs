@@ -29,6 +29,7 @@ public sealed class BossView : PlayerView
         });
     }
 
+    [Vocabulary]
     public void RefreshImage() => Boss.RefreshImage();
 
     public override string? GetImgPath() => Boss.GetImgPath();

@@ -73,12 +73,14 @@ public partial class PlayerView : ViewNavigationEffect
     /// <summary>The picture for the skill cut-in; human players have none.</summary>
     public virtual string? GetImgPath() => player is QuestBattleManager.Npc npc ? "card/unit/" + npc.GetImagePath() : null;
 
+    [Vocabulary]
     public virtual void EnableAvatar(bool enabled)
     {
     }
 
     public virtual Vector3 GetCenterPosition() => new(GetScreenPosition(), 0);
 
+    [Vocabulary]
     public new virtual void Select() => base.Select();
 
     public new virtual void Unselect() => base.Unselect();

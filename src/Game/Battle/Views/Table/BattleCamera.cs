@@ -48,6 +48,7 @@ public sealed class BattleCamera : ObjectWrapper
         camera3d.SetFov(fov);
     }
 
+    [Vocabulary]
     public void SetMode(int mode)
     {
         if (mode is MODE_NORMAL or MODE_EVENT)

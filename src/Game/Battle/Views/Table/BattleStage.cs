@@ -56,6 +56,7 @@ public sealed class BattleStage : ObjectWrapper
 
     public void PlayIntro(Action? callback) => PlayFlight("SS_Intro", callback);
 
+    [Vocabulary]
     public void PlayClimax(Action? callback) => PlayFlight("SS_Climax_On", callback);
 
     /// <summary>Plays a state on every moving part; the camera's end calls back.</summary>

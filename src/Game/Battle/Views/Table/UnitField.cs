@@ -109,6 +109,7 @@ public sealed class UnitField(SceneObject obj) : ObjectWrapper(obj)
         }
     }
 
+    [Vocabulary]
     public void ShowNavigation(bool show)
     {
         foreach (var unit in Units)
@@ -117,6 +118,7 @@ public sealed class UnitField(SceneObject obj) : ObjectWrapper(obj)
         }
     }
 
+    [Vocabulary]
     public new void SetAnimationSpeed(float speed)
     {
         foreach (var unit in Units)

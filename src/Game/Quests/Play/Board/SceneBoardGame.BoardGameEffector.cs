@@ -115,6 +115,7 @@ public partial class SceneBoardGame
             Enqueue(callback, end => PlayPocketCaption(pocket, () => board.rltView.Close(end)));
 
         /// <summary>Calls back when all that is queued has played.</summary>
+        [Vocabulary]
         public void Wait(Action callback) => Enqueue(callback, static end => end());
 
         /// <summary>Plays at once, beside the queue.</summary>

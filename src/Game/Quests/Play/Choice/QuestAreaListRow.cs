@@ -44,5 +44,6 @@ public sealed class QuestAreaWithIconListRow() : QuestAreaListRow(Inflate("quest
     }
 
     /// <summary>Shows the picture of a unit in place of the boss.</summary>
+    [Vocabulary]
     public void SetIcon(string img) => Need<MonsterIcon>("Img_Boss").SetImageSource("card/unit/" + img);
 }

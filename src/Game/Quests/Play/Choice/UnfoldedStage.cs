@@ -40,6 +40,7 @@ internal sealed class UnfoldedStage : View
     public void SetOnShowChildClickListener(Action? callback) => callbackOpen = callback;
 
     /// <summary>Hears that all its quests are there.</summary>
+    [Vocabulary]
     public void SetOnShowedChildListener(Action? callback) => callbackOpened = callback;
 
     /// <summary>Hears that the other groups may show again.</summary>

@@ -67,8 +67,10 @@ public sealed class BoardItem : ObjectWrapper
 
     public static bool IsBattle(int type) => type is TYPE_BOSS or TYPE_MONSTER or TYPE_RAID or TYPE_FORT;
 
+    [Vocabulary]
     public new int GetType() => type;
 
+    [Vocabulary]
     public Vector2 GetIconScreenPosition() => img.GetScreenPosition();
 
     private static (string Template, string Icon)? LookOf(int type) => type switch

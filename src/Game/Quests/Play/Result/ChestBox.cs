@@ -14,6 +14,7 @@ public sealed class ChestBox : View
     public ChestBox() : base("quest/ui/UI_QR_00006300_Panel_Gold") =>
         (target, payout) = (Need<TextView>("Text_Target_Value"), Need<TextView>("Text_Payout_Value"));
 
+    [Vocabulary]
     public bool isOpen { get; private set; }
 
     public void SetTarget(int value) => SetTarget($"{targetValue = value}");

@@ -46,6 +46,7 @@ public sealed class ChestItem : View
     }
 
     /// <summary>The view of the reward, be it a card or not; null in an empty chest.</summary>
+    [Vocabulary]
     public View? card { get; }
 
     public bool isCard { get; }
@@ -53,6 +54,7 @@ public sealed class ChestItem : View
     /// <summary>The card in it, when that is new and rare enough to be shown large.</summary>
     public Card? Marvel { get; }
 
+    [Vocabulary]
     public bool isOpen { get; private set; }
 
     /// <summary>Opens it, unless it is opening already.</summary>

@@ -23,6 +23,16 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_without_a_title_has_no_ribbon()
+    {
+        var dialog = DialogController.ShowDialog<AlertDialog>();
+        _host.Settle();
+        Assert.False(_host.Shows("Ribbon"));
+        dialog.SetTitle("お知らせ");
+        Assert.True(_host.Shows("Ribbon"));
+    }
+
+    [Fact]
     public void An_answer_counts_once_and_then_the_dialog_is_gone()
     {
         var dialog = Show<ConfirmDialog>("a");

@@ -33,14 +33,17 @@ internal static class Features
         Oval(0, 0, 14, 8, "#E890B0", 0.3) + Fill("M-14 1C-7 9 7 9 14 1L21 0C17 4 15 6 13 7L17 10L9 9C0 14 -10 10 -14 1Z", Lash), 24, 10));
 
     /// <summary>The shining eye of a gentle beast, on both sides.</summary>
-    public static Shape BeastEyes(double x, double y, double size, string iris) => Mirror(left => At(
+    public static Shape BeastEyes(double x, double y, double size, string iris) => Mirror(left => BeastEye(x, y, size, iris, left));
+
+    /// <summary>One of them, for a head in profile.</summary>
+    public static Shape BeastEye(double x, double y, double size, string iris, bool left) => At(
         ByMood(mood => mood switch
         {
             Mood.Hurt => PaleWince(),
             Mood.Joyful => OnFur("M-13 6C-7 -8 7 -8 13 6"),
             Mood.Sad => OnFur("M-13 -2C-7 8 7 8 13 2"),
             _ => Lidded(mood, Bead(iris, left), left),
-        }), x, y, 0, size / 13));
+        }), x, y, 0, size / 13);
 
     /// <summary>The slanted eyes of a proud beast, with a pupil and a spark.</summary>
     public static Shape KeenEyes(double x, double y, double size, double turn, string iris) => Mirror(left => KeenEye(x, y, size, turn, iris, left));

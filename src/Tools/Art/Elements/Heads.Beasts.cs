@@ -119,11 +119,24 @@ internal static partial class Heads
         Stroke("M-12 68Q0 74 12 68", Ink, 2.6) + Gem(0, -38, 28), 0, 2, 0, 1.04);
 
     public static Shape Stag() => At(
-        Mirror(lit => Repeat(1, _ => Cell("M16 -58C20 -96 40 -120 46 -158L54 -124C66 -136 78 -146 82 -170L88 -134C104 -138 118 -150 126 -168C128 -136 108 -112 82 -108C62 -104 46 -88 42 -50Z", Horn, lit, 2.8)) +
-            Cell("M42 -32C72 -50 108 -44 124 -20C100 -2 70 0 48 -8Z", Main, lit, 2.4) + Cell("M62 -28C80 -36 98 -32 108 -20C94 -12 78 -10 64 -14Z", Third, lit, 1.6)) +
+        Mirror(lit => Cell("M16 -58C20 -96 40 -120 46 -158L54 -124C66 -136 78 -146 82 -170L88 -134C104 -138 118 -150 126 -168C128 -136 108 -112 82 -108C62 -104 46 -88 42 -50Z", Horn, lit, 2.8)) +
+        StagFace(), 0, 10);
+
+    /// <summary>A great stag whose antlers are an orchard: blossoms on one side, fruit on the other, leaves all over.</summary>
+    public static Shape OrchardStag() =>
+        Mirror(lit => Cell("M14 -50C20 -96 70 -108 104 -112C134 -118 158 -140 164 -182C180 -140 172 -104 140 -92L184 -88C166 -70 140 -68 112 -76C84 -82 56 -74 44 -44Z", Horn, lit, 3) +
+            Cell("M50 -88C44 -130 56 -160 84 -190C84 -158 82 -134 78 -98Z", Horn, lit, 3) + Cell("M100 -106C98 -140 110 -166 126 -184C130 -156 130 -132 124 -108Z", Horn, lit, 3) +
+            Each([(X: 66.0, Y: -150.0, T: -50.0), (X: 82, Y: -128, T: 40), (X: 128, Y: -150, T: 50), (X: 152, Y: -116, T: 70), (X: 120, Y: -76, T: 150), (X: 44, Y: -106, T: -60)], l => At(Cell(Petal(42, 14), Second, lit, 2), l.X, l.Y, l.T)) +
+            Each([(X: 84.0, Y: -188.0, S: 1.0), (X: 126, Y: -176, S: 0.9), (X: 164, Y: -170, S: 1.0), (X: 178, Y: -88, S: 0.9), (X: 98, Y: -98, S: 0.8)], f => At(lit ? At(Blossom(Third), 0, 0, 0, 0.5) : Fruit(), f.X, f.Y, 0, f.S))) +
+        StagFace();
+
+    private static Shape Fruit() => Disc(0, 4, 20, Bone, false) + Spot(-7, -3, 5, "#fff", 0.8) + Stroke("M0 -14V-24", Ink, 4);
+
+    private static Shape StagFace() =>
+        Mirror(lit => Cell("M42 -32C72 -50 108 -44 124 -20C100 -2 70 0 48 -8Z", Main, lit, 2.4) + Cell("M62 -28C80 -36 98 -32 108 -20C94 -12 78 -10 64 -14Z", Third, lit, 1.6)) +
         Half("M0 -62C34 -62 52 -42 50 -10C48 24 34 46 30 70C24 86 12 92 0 94", Main, 3) +
         Half("M0 -10C10 6 12 26 30 58C28 82 12 92 0 94", Face, 2) + BeastEyes(29, -2, 13, "#5CC87A") + Snout(60, 13) +
-        Half("M0 -60L12 -46L8 -16L0 -6", Metal, 1.8) + Gem(0, -38, 28), 0, 10);
+        Half("M0 -60L12 -46L8 -16L0 -6", Metal, 1.8) + Gem(0, -38, 28);
 
     /// <summary>A horse's face; with the horn among the crowns it is a unicorn.</summary>
     public static Shape Horse() =>

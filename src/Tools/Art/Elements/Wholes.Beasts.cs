@@ -181,4 +181,16 @@ internal static partial class Wholes
     private static Shape Breaker() =>
         Cell("M-84 60C-96 -8 -50 -62 6 -60C52 -58 62 -18 38 -6C36 -28 8 -30 4 -8C2 20 44 44 96 60Z", Second, true, 3) + Cell("M-56 60C-64 8 -36 -34 2 -38C-24 -10 -14 36 30 60Z", Main, true, 2.2) +
         Each([(X: -20.0, Y: -58.0, R: 11.0), (X: 8, Y: -62, R: 13), (X: 36, Y: -48, R: 11), (X: 46, Y: -24, R: 8)], f => Disc(f.X, f.Y, f.R, Face, true, 2));
+
+    /// <summary>A winged horse in profile; its mane is the trail of a falling star.</summary>
+    public static Shape Pegasus() =>
+        Backs.Plumes(9, 74, 4, 170, 380, 34, Second, false, 50, 210) + Backs.Plumes(7, 72, 12, 130, 280, 31, Face, false, 48, 206) + Backs.Plumes(5, 70, 20, 90, 180, 27, Second, false, 46, 202, veins: false) +
+        Raise(Cell("M24 -90L22 -146C46 -134 62 -112 60 -84Z", Main, false, 3) +
+            Cell("M20 -98C-4 -100 -22 -84 -34 -62C-54 -26 -78 -2 -98 26C-110 44 -104 62 -86 66C-62 70 -44 60 -28 54C-12 56 0 58 6 66C4 104 -52 146 -64 250H112C106 170 76 100 82 20C86 -40 64 -96 20 -98Z", Main, true, 3.4) +
+            Cell("M30 -6C40 40 40 110 14 160C4 190 0 220 0 250H112C106 170 76 100 82 20C86 -40 78 -70 62 -84C48 -60 32 -40 30 -6Z", Main, false, 0) +
+            Cell("M-66 -14C-78 0 -90 14 -98 26C-110 44 -104 62 -86 66C-62 70 -44 60 -30 54C-36 28 -48 4 -66 -14Z", Skin, true, 2)) +
+        Raise(Repeat(9, i => At(Cell(Petal(84 - i * 2, 25, 0.55), i % 2 == 0 ? Third : Metal, i > 3, 2.4), 54 + 5 * Math.Min(i, 4) - 5 * Math.Max(i - 6, 0), 128 - i * 26, 134 - i * 12))) +
+        Stroke("M-88 50C-76 54 -64 52 -54 46", "#A8384A", 4) + Oval(-88, 32, 5, 7, "#A85A62") + Features.BeastEye(-18, -30, 17, "#4A6AE8", left: true) + Oval(-14, 14, 14, 8, "#FF7A8A", 0.5) +
+        Each([(T: -8.0, L: 74.0), (T: -34, L: 62), (T: 20, L: 58)], f => At(Cell(Petal(f.L, 16, 0.5), Third, f.T < 0, 2.2), 30, -102, 218 + f.T)) +
+        Vein("M-56 206C-20 190 50 194 100 182", 9, 1) + Disc(6, 192, 24, Metal) + Gem(6, 192, 36);
 }

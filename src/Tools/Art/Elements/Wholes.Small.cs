@@ -57,4 +57,13 @@ internal static partial class Wholes
         Cell("M-14 -150C40 -150 86 -110 90 -40C94 20 120 40 150 60C130 90 110 80 96 74C110 120 96 160 60 176C60 150 44 140 24 146C10 176 -30 180 -50 150C-64 170 -100 170 -120 140C-90 130 -84 110 -86 80C-120 90 -150 70 -154 40C-110 30 -92 0 -88 -50C-84 -110 -60 -150 -14 -150Z", Main, true, 3.4) +
         Cell("M0 -150C50 -146 86 -110 90 -40C94 20 120 40 150 60C130 90 110 80 96 74C110 120 96 160 60 176C60 150 44 140 24 146L0 160Z", Main, false, 0) +
         Eyes(34, -46, 20, 13, -14, "#C8A0FF") + Stroke("M-40 14L-24 4L-8 16L8 4L24 16L40 4", "#C8A0FF", 5) + Gem(0, 74, 50);
+
+    /// <summary>A gate that keeps itself: eyes above the arch, teeth around the way in, and a red carpet for a tongue.</summary>
+    public static Shape LivingGate() =>
+        Mirror(lit => Cell("M70 -120C84 -160 112 -176 150 -178C146 -140 134 -104 110 -78Z", Horn, lit, 3) + Vein("M86 -142L112 -112M108 -162L128 -128", 2.4)) +
+        Half("M0 -150C84 -150 140 -96 140 -20V200H0", Main, 3.6) + Half("M0 -20C54 -20 88 14 88 66V200H0", Second, 3) + Half("M0 -4C44 -4 72 24 72 70V200H0", Dark) + Glow(0, 90, 80, 110, "#5CF0C0") +
+        Both(Vein("M46 -16L74 -50M76 10L112 -20M88 60L138 52M88 108H140M88 156H140", 3, 0.9)) +
+        Both(Fill("M4 -4L14 36L26 0ZM30 2L36 38L50 14ZM54 20L54 54L70 46ZM40 196L50 160L60 196Z", "#FFF4DC")) + Cell("M-28 120C-10 112 10 112 28 120L60 214H-60Z", Third, true, 3) + Both(Vein("M18 120L42 212", 3, 1)) +
+        Eyes(54, -66, 24, 15, -10, "#7AF0C8") + Mirror(lit => Cell("M20 -82C40 -112 78 -116 102 -96C80 -96 50 -92 26 -72Z", Dark, lit, 2.2)) +
+        Half("M0 -164L26 -156L18 -108L0 -100", Metal, 2.8) + Gem(0, -132, 36) + Both(Raise(At(Held.Key(), 154, 104, 8, 0.62)));
 }

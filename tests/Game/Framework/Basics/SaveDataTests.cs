@@ -12,6 +12,8 @@ public sealed class SaveDataTests : IDisposable
     public void Dispose()
     {
         SaveData.Reset();
+        // The player hears of a write that failed: the next test's player must not.
+        Runnable.Reset();
         Directory.Delete(_folder, true);
     }
 

@@ -18,6 +18,7 @@ public sealed class Loading : Module
     private static View? fullLoading;
     private static int loadCnt;
     private static int _fade;
+    private static int _hiddenIn;
 
     /// <summary>Shows the overlay for one more user and calls back when it is up.</summary>
     public static void StartLoading(bool fullScreen, Action? callback = null)
@@ -34,7 +35,7 @@ public sealed class Loading : Module
         }
         else
         {
-            miniLoading!.SetVisible(true);
+            ShowSpinner();
             callback?.Invoke();
         }
     }
@@ -55,6 +56,7 @@ public sealed class Loading : Module
         }
 
         miniLoading!.SetVisible(false);
+        _hiddenIn = Clock.Frame;
         if (fullLoading!.IsVisible())
         {
             Fade(0, Hide);
@@ -71,7 +73,7 @@ public sealed class Loading : Module
     {
         callbacks.Clear();
         layer = miniLoading = fullLoading = null;
-        (loadCnt, _fade) = (0, 0);
+        (loadCnt, _fade, _hiddenIn) = (0, 0, 0);
     }
 
     protected override void OnStart()
@@ -92,6 +94,17 @@ public sealed class Loading : Module
         view.SetVisible(false);
         layer!.AddView(view);
         return view;
+    }
+
+    /// <summary>It fades in after a moment, so that a quick answer does not make the screen flicker; calls in a row share it.</summary>
+    private static void ShowSpinner()
+    {
+        var isNew = !miniLoading!.IsVisible() && _hiddenIn != Clock.Frame;
+        miniLoading.SetVisible(true);
+        if (isNew)
+        {
+            miniLoading.Play("In");
+        }
     }
 
     private static void Await(Action? callback)

@@ -59,6 +59,18 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void The_spinner_shows_when_calls_take_their_time_alone_or_in_a_row()
+    {
+        Loading.StartLoading(false);
+        _host.Advance(0.1f);
+        Assert.False(_host.Shows("Suits"));
+        Loading.StopLoading();
+        Loading.StartLoading(false);
+        _host.Advance(0.25f);
+        Assert.True(_host.Shows("Suits"));
+    }
+
+    [Fact]
     public void A_return_to_the_title_forgets_users_that_are_gone()
     {
         Loading.StartLoading(false);

@@ -74,4 +74,14 @@ internal static partial class Crowns
     /// <summary>A cook's hat.</summary>
     public static Shape Toque() =>
         Mirror(lit => Disc(40, -88, 27, Face, lit, 2)) + Disc(0, -96, 31, Face, true, 2) + Half("M0 -78C20 -78 40 -76 52 -72L58 -42C40 -50 20 -52 0 -52", Face, 2) + Gem(0, -65, 20);
+
+    /// <summary>A tower for riding on an elephant, with more riders than seats.</summary>
+    public static Shape Howdah() =>
+        Mirror(lit => Cell("M92 -76H108V-212H92Z", Metal, lit, 2.2)) + Half("M0 -204H96V-80H0", Dark, 2.6) +
+        Each([(X: -38.0, Y: -166.0, P: Main), (X: 40, Y: -170, P: Third), (X: -70, Y: -122, P: Second), (X: 2, Y: -126, P: Main), (X: 72, Y: -120, P: Second)], r => At(Rider(r.P), r.X, r.Y)) +
+        Half("M0 -108H118L108 -64H0", Third, 3) + Half("M0 -108H118V-96H0", Metal, 2.2) + Both(Vein("M30 -92V-68M62 -92V-68M92 -92V-68", 3, 1)) +
+        Half("M0 -276C24 -240 84 -236 130 -204C118 -190 106 -190 98 -200C88 -188 74 -188 66 -200C56 -188 42 -188 34 -200C24 -188 10 -188 0 -200", Main, 3) + Both(Vein("M6 -262C22 -238 30 -220 34 -202M14 -252C44 -232 60 -218 66 -202", 2.2)) + At(Cell(Petal(34, 10), Metal, true, 2), 0, -266);
+
+    private static Shape Rider(Paint hat) => Raise(
+        Disc(0, 0, 25, Skin, true, 2) + Both(Spot(9, 2, 3.6, Ink) + Spot(15, 10, 4, "#FF7A8A", 0.5)) + Stroke("M-6 11Q0 17 6 11", "#A8384A", 2.6) + Half("M0 -36C18 -34 27 -20 27 -6H0", hat, 2));
 }

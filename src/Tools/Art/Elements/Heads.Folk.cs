@@ -94,6 +94,12 @@ internal static partial class Heads
         Half("M0 -78C34 -80 58 -56 56 -20L44 -36L36 -20L24 -38L12 -22L0 -40", Hair, 2) + Sheen() +
         Mirror(lit => Cell("M14 -46C18 -64 30 -78 46 -82C48 -64 46 -50 38 -38Z", Horn, lit, 2.2));
 
+    /// <summary>A skull in a minstrel's pointed hat.</summary>
+    public static Shape Minstrel() =>
+        At(Skull("#7AF0C8"), 0, 4, 0, 1.08) + At(Cell(Petal(150, 20, 0.6), Third, false, 2.4) + Vein("M0 -10V-128", 2), 52, -60, 48) +
+        Cell("M-104 -34C-70 -78 -30 -130 40 -150C60 -130 70 -96 76 -56L124 -52C90 -24 -40 -14 -104 -34Z", Main, true, 3) + Cell("M40 -150C60 -130 70 -96 76 -56L124 -52C104 -36 60 -26 16 -24C40 -60 46 -106 40 -150Z", Main, false, 0) +
+        Cell("M-74 -62C-30 -48 30 -46 78 -66L80 -46C30 -28 -40 -28 -92 -40Z", Second, true, 2.2) + Gem(-4, -42, 28);
+
     /// <summary>A plain skull in a hood.</summary>
     public static Shape Skeleton() => At(
         Half("M0 -92C62 -92 86 -30 80 34C76 74 60 96 46 106L0 104", Main, 3) + Half("M0 -78C50 -78 70 -26 64 30C60 62 50 84 38 92L0 92", Dark, 2) + Skull("#7AF0C8") +

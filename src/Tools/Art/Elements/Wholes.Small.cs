@@ -66,4 +66,13 @@ internal static partial class Wholes
         Both(Fill("M4 -4L14 36L26 0ZM30 2L36 38L50 14ZM54 20L54 54L70 46ZM40 196L50 160L60 196Z", "#FFF4DC")) + Cell("M-28 120C-10 112 10 112 28 120L60 214H-60Z", Third, true, 3) + Both(Vein("M18 120L42 212", 3, 1)) +
         Eyes(54, -66, 24, 15, -10, "#7AF0C8") + Mirror(lit => Cell("M20 -82C40 -112 78 -116 102 -96C80 -96 50 -92 26 -72Z", Dark, lit, 2.2)) +
         Half("M0 -164L26 -156L18 -108L0 -100", Metal, 2.8) + Gem(0, -132, 36) + Both(Raise(At(Held.Key(), 154, 104, 8, 0.62)));
+
+    /// <summary>A toad that has sat still until things grew on it.</summary>
+    public static Shape MossyToad() =>
+        At(Cell("M-12 0C-10 -24 -10 -40 -8 -60H8C10 -40 10 -24 12 0Z", Face, true, 2.4) + Cell("M-46 -52C-44 -96 44 -96 46 -52C20 -42 -20 -42 -46 -52Z", Horn, true, 2.8) + Spot(-18, -70, 7, "#FFF4DC") + Spot(14, -76, 6, "#FFF4DC") + Spot(26, -60, 4, "#FFF4DC"), 30, -84, 12) +
+        At(Stroke("M0 0C-4 -20 2 -36 -4 -56", "#07402F", 11) + Stroke("M0 0C-4 -20 2 -36 -4 -56", "#5CD89A", 6) + At(Cell(Petal(48, 16), Second, true, 2), -3, -40, -50) + At(Cell(Petal(44, 15), Second, false, 2), -2, -44, 46) + At(Blossom(Bone), -4, -66, 0, 0.5), -34, -86, -10) +
+        Mirror(lit => Cell("M96 70C150 50 186 90 180 150C176 184 140 194 96 190Z", Main, lit, 3)) + Half("M0 -60C60 -60 140 10 144 110C146 166 90 190 0 190", Main, 3.4) + Half("M0 70C50 66 92 90 96 130C96 170 50 190 0 190", Face, 2.6) +
+        Mirror(lit => Cell("M60 160C84 150 120 160 128 188C130 206 116 204 108 196C104 208 92 208 86 196C78 206 64 204 58 192Z", Main, lit, 2.8) + Disc(62, -50, 38, Main, lit, 3) + Disc(118, 60, 10, Second, lit, 2) + Disc(134, 96, 8, Second, lit, 2)) +
+        Half("M0 -96C34 -98 76 -96 104 -62C106 -44 92 -42 86 -54C78 -36 62 -40 58 -56C48 -34 34 -36 28 -50C20 -30 6 -28 0 -38", Second, 2.8) +
+        Features.BeastEyes(60, -30, 22, "#F2A82A") + Stroke("M-104 42C-60 74 60 74 104 42", Ink, 6) + Both(Fill("M10 16L18 10L17 20Z", Ink) + Spot(92, 22, 12, "#FF7A6A", 0.6)) + Gem(0, -4, 30);
 }

@@ -40,8 +40,9 @@ public static class StoredBattles
 
         QuestData.Load(null);
         var quest = QuestData.Get(save.Id) ?? throw new FormatException($"These tables have no quest {save.Id}");
+        // A pupil always begins, whatever was drawn.
         new QuestBattle(
-            save.BattleId, save.BattleType, save.BattleSeed, save.PlayFirst, save.Life, DeckOf(player, save.DeckId), save.FriendCard,
+            save.BattleId, save.BattleType, save.BattleSeed, save.PlayFirst || quest.IsTutorial(), save.Life, DeckOf(player, save.DeckId), save.FriendCard,
             quest.enableJokerTime, save.ForceJoker, quest.continueCount, quest.IsTutorial(), save.BattleLogs).Play(trace);
     }
 

@@ -14,7 +14,7 @@ internal sealed class Quests : ICheck
     public IEnumerable<Finding> Run(ContentFolder content) =>
     [
         .. content["master/quest.json"].SelectMany(quest => CheckQuest(content, quest)),
-        .. content.Files("master/roulette").SelectMany(file => CheckRoulette(file, content[file])),
+        .. content.Files("master/roulette").SelectMany(file => CheckRoulette(content, file)),
         .. content.Files("master/board").SelectMany(file => new BoardPath(file, content[file]).FindFaults()),
     ];
 
@@ -90,9 +90,26 @@ internal sealed class Quests : ICheck
         }
     }
 
-    private static IEnumerable<Finding> CheckRoulette(string file, IReadOnlyList<Row> pockets)
+    private static IEnumerable<Finding> CheckRoulette(ContentFolder content, string file)
     {
+        var pockets = content[file];
         var sum = pockets.Sum(pocket => pocket.Int("ratio"));
-        return sum == RouletteData.POCKET_MAX ? [] : [new(file, 1, $"the ratios add up to {sum}, not {RouletteData.POCKET_MAX}")];
+        if (sum != RouletteData.POCKET_MAX)
+        {
+            yield return new(file, 1, $"the ratios add up to {sum}, not {RouletteData.POCKET_MAX}");
+        }
+
+        foreach (var pocket in pockets)
+        {
+            var (func, prize) = ((PocketFunction)pocket.Int("func"), pocket.Ints("args").FirstOrDefault());
+            if (func == PocketFunction.FUNC_ITEM && !content["master/item.json"].Any(item => item.Key == $"{prize}"))
+            {
+                yield return pocket.Says($"there is no item {prize}");
+            }
+            else if (func == PocketFunction.FUNC_TREASURE_BOX && prize is < QuestManager.BOX_NORMAL or > QuestManager.BOX_RAID)
+            {
+                yield return pocket.Says($"there is no box of kind {prize}");
+            }
+        }
     }
 }

@@ -151,6 +151,27 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void An_exchange_of_blows_is_soon_over_and_no_plate_hides_who_strikes()
+    {
+        BeginTurn();
+        var (frames, hidden) = (0, 0);
+        Fighter.EachFrame = () =>
+        {
+            frames += Screen.effector.IsAnimating() ? 1 : 0;
+            var units = ((BattleManager.Player[])[Self, Self.enemy]).SelectMany(static side => Screen.GetFieldView(side).Units).ToList();
+            hidden += units.Where(static unit => unit.IsStriking()).Select(static unit => unit.GetFaceRect().Centre)
+                .Count(face => units.Exists(unit => unit.GetStatusView() is { } plate && plate.GetAlpha() > 0.5f && plate.GetScreenRect().Contains(face)));
+        };
+        var target = ScreenFighter.PointOn(OtherUnit);
+        Fighter.Hold(ScreenFighter.PointOn(OwnUnit), target);
+        Fighter.Drop(target);
+        Fighter.AwaitMove();
+
+        Assert.InRange(frames, 1.5f * HeadlessHost.FramesPerSecond, 2.6f * HeadlessHost.FramesPerSecond);
+        Assert.InRange(hidden, 0, 2);
+    }
+
+    [Fact]
     public void A_poker_buff_and_a_summon_are_previewed_and_each_told_as_one_deed()
     {
         BeginTurn();
@@ -270,6 +291,11 @@ public sealed class BattleInputTests : StackedBattle
         Host.Press(Key.Escape);
         Host.Advance(0.5f);
         Assert.False(Host.Shows("_SlideMenuBack"));
+        var asking = ScreenFighter.PointOn(Screen.GetFieldView().Units.Last());
+        Fighter.Hold(asking, asking);
+        Host.Advance(0.3f);
+        Assert.Single(ScreenObjects.Texts(), Self.field[^1].GetDesc().TrimEnd());
+        Fighter.Drop(asking);
         Touch(OtherUnit);
         Assert.Single(Lines, static line => line.Contains("スキル「両手の手品」"));
     }

@@ -19,11 +19,16 @@ public partial class BattleScene
 
         private readonly InfoView infoView;
         private readonly InfoView infoViewRight;
+        private readonly GivingWay _explanation;
         private readonly View stampLayer;
         private readonly View?[] _stamps = new View?[BattleManager.PLAYER_NUM];
 
-        /// <summary>Shows the text of a card that the player has touched; null takes it away.</summary>
-        public void DisplayCardInfo(Card? card, bool isSelf) => DisplayInfo(card?.GetName(), card?.GetDesc(), isSelf);
+        /// <summary>Shows the text of a card that the player has touched, unless it is on show; null takes it away.</summary>
+        public void DisplayCardInfo(Card? card, bool isSelf)
+        {
+            var news = card == sklCard ? null : card;
+            DisplayInfo(news?.GetName(), news?.GetDesc(), isSelf);
+        }
 
         public void DisplayCounterInfo(QuestBattleManager.ActionCounter? counter) => DisplayInfo(counter?.GetName(), FillIn(counter?.GetDesc() ?? ""), false);
 

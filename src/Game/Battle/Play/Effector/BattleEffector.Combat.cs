@@ -149,6 +149,13 @@ public partial class BattleScene
             number.Play(atk, def, _ => dmgEffRecycler.Recycle(number));
         }
 
+        /// <summary>The plates lie over the table, and would hide whoever strikes across it.</summary>
+        private void ClearFaceOfStriker()
+        {
+            var face = units.Find(static unit => unit.IsStriking())?.GetFaceRect() ?? default;
+            units.ForEach(unit => unit.GetStatusView()?.GiveWayTo(face));
+        }
+
         private static string CaptionOf(int damage, int life) =>
             damage - life >= Overkill ? "UI_DA_00030000_Overkill"
             : damage >= CRITICAL_DAMAGE ? "UI_DA_00020000_DDamage"

@@ -55,6 +55,7 @@ public partial class BattleScene
             infoView.Close(null);
             infoViewRight = scene.Need<InfoView>("InfoViewRight");
             infoViewRight.Close(null);
+            _explanation = new(infoViewRight, 0.13f);
 
             skillCutin = scene.Need<SkillCutinView>("SkillCutin");
             effCutin = [.. Enumerable.Range(1, 4).Select(rank => scene.Need<CutinEffect>($"SummonCutin{rank}"))];
@@ -79,7 +80,9 @@ public partial class BattleScene
             StartDueEffects();
             FollowWindow();
             logView.GiveWay(infoView.IsOpen || infoViewRight.IsOpen || isFinished || scene.IsState(scene.stateSelectTarget));
+            _explanation.Set(infoView.IsOpen);
             PlaceLog();
+            ClearFaceOfStriker();
             if (!isFinished)
             {
                 // Between two turns nobody's time runs, however long the next player takes to come back.

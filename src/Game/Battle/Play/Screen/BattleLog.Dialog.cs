@@ -56,7 +56,7 @@ public partial class BattleLog
             if (line is not TurnLog)
             {
                 row.SetOffsetX(line.indent == 1 ? IndentOffset : -IndentOffset);
-                row.SetCard(line.card);
+                row.SetPicture(line.card, line.Icon);
             }
 
             return row;
@@ -69,11 +69,13 @@ public partial class BattleLog
 
         public void SetOffsetX(float x) => Need<View>("Img_Panel").SetPosX(x);
 
-        public void SetCard(Card? card)
+        public void SetPicture(Card? card, string icon)
         {
             var face = Need<CardIcon>("Face");
             face.SetVisible(card is not null);
-            Need<View>("Blank").SetVisible(card is null);
+            var blank = Need<ImageView>("Blank");
+            blank.SetVisible(card is null);
+            blank.SetImageSource(icon);
             if (card is not null)
             {
                 face.SetCard(card);

@@ -4,12 +4,20 @@ namespace Quorvel.Game.Battle.Play;
 
 public partial class BattleLog
 {
-    public class Log(bool isSelf, string text, Card? card = null)
+    private const string Blow = "icon/battle";
+    private const string Life = "icon/heart";
+    private const string Deed = "icon/star";
+    private const string HiddenCard = "icon/sleeve";
+
+    public class Log(bool isSelf, string text, Card? card = null, string icon = Blow)
     {
         public bool isSelf { get; } = isSelf;
 
         /// <summary>The card that the line is about, if the player may know it.</summary>
         public Card? card { get; } = card;
+
+        /// <summary>What stands for the line where no card can.</summary>
+        public string Icon { get; } = icon;
 
         public int indent { get; internal set; }
 

@@ -41,7 +41,7 @@ public sealed partial class BattleLog
         AddLog(new TurnLog(isSelf, isSelf ? TurnHeadings.Own : TurnHeadings.Other));
     }
 
-    public void LogDraw(bool isSelf, Card card, bool isShow) => Add(isSelf, $"{(isShow ? card.GetFullName() : "札")}をドロー", isShow ? card : null);
+    public void LogDraw(bool isSelf, Card card, bool isShow) => Add(isSelf, $"{(isShow ? card.GetFullName() : "札")}をドロー", isShow ? card : null, HiddenCard);
 
     public void LogPut(bool isSelf, Card card)
     {
@@ -86,7 +86,7 @@ public sealed partial class BattleLog
         {
             Add(isSelf, card is not null ? $"{card.GetFullName()}のスキル「{skill?.name}」"
                 : string.IsNullOrEmpty(skill?.name) ? $"{player.GetName()}の行動"
-                : $"{player.GetName()}の「{skill.name}」", card);
+                : $"{player.GetName()}の「{skill.name}」", card, Deed);
         }
 
         IndentEffects(isEnd);
@@ -117,10 +117,10 @@ public sealed partial class BattleLog
 
         if (isBreak)
         {
-            Add(isSelf, $"{SourceOf(enchant)}の効果が切れた", card);
+            Add(isSelf, $"{SourceOf(enchant)}の効果が切れた", card, Life);
         }
 
-        var line = new Log(isSelf, Describe(card?.GetFullName() ?? GetPlayerName(isSelf), enchant, isBreak), card);
+        var line = new Log(isSelf, Describe(card?.GetFullName() ?? GetPlayerName(isSelf), enchant, isBreak), card, Life);
         AddLog(line, isBreak ? 1 : indent);
     }
 
@@ -159,7 +159,8 @@ public sealed partial class BattleLog
         }
         else
         {
-            Add(isSelf, hit.Damage < 0 ? $"{hit.Target}を{-hit.Damage}回復{hit.Outcome}" : $"{hit.Target}に{hit.Damage}ダメージ{hit.Outcome}", card);
+            var (text, icon) = hit.Damage < 0 ? ($"{hit.Target}を{-hit.Damage}回復", Life) : ($"{hit.Target}に{hit.Damage}ダメージ", Blow);
+            Add(isSelf, text + hit.Outcome, card, icon);
         }
     }
 
@@ -184,7 +185,7 @@ public sealed partial class BattleLog
         }
     }
 
-    private void Add(bool isSelf, string text, Card? card) => AddLog(new(isSelf, text, card));
+    private void Add(bool isSelf, string text, Card? card, string icon = Blow) => AddLog(new(isSelf, text, card, icon));
 
     private void AddLog(Log log, int? depth = null)
     {

@@ -9,17 +9,16 @@ public sealed class SimpleActionLogView : LinearLayout
 {
     public const int REMOVE_DELAY = 5000;
 
-    private const float FadeSeconds = 0.13f;
-
     private readonly Stack<ItemView> pool = [];
     private readonly Vector2 _place;
-    private bool _givesWay;
+    private readonly GivingWay _givingWay;
     private int _room = int.MaxValue;
 
     public SimpleActionLogView(SceneObject obj) : base(obj)
     {
         SetOrientation(VERTICAL);
         _place = GetPosition();
+        _givingWay = new(this, 0.13f);
     }
 
     public void AddLog(string name, string desc, bool isSelf)
@@ -40,15 +39,7 @@ public sealed class SimpleActionLogView : LinearLayout
     }
 
     /// <summary>Fades the banners out while another text lies in their place, and in again.</summary>
-    public void GiveWay(bool givesWay)
-    {
-        if (_givesWay != givesWay)
-        {
-            _givesWay = givesWay;
-            Tweens.Cancel(this);
-            Tweens.Value(this, GetAlpha(), givesWay ? 0 : 1, FadeSeconds, SetAlpha);
-        }
-    }
+    public void GiveWay(bool givesWay) => _givingWay.Set(givesWay);
 
     /// <summary>Hangs the log on a point of the screen, or back in its own place. Only so many of the newest banners are seen.</summary>
     public void HangOn(Vector2? screenPoint, int room)

@@ -38,6 +38,20 @@ public partial class Unit
     /// <summary>Below the face.</summary>
     public Vector3 GetChestGlobal() => image.GetTransform().ToWorldPoint(_chest);
 
+    /// <summary>Where on the screen the face is, measured like <see cref="View.GetScreenRect"/>.</summary>
+    public Rectangle GetFaceRect()
+    {
+        var (crown, chest) = (OnScreen(GetCrownGlobal()), OnScreen(GetChestGlobal()));
+        var size = new Vector2(0.6f * Vector2.Distance(crown, chest));
+        return new(((crown + chest) / 2) - (size / 2), size);
+
+        static Vector2 OnScreen(Vector3 place)
+        {
+            var point = WorldCamera.Main?.ToScreenPoint(place) ?? default;
+            return new(point.X, Display.Height - point.Y);
+        }
+    }
+
     public float GetUnitScale() => ctrl.GetScale().X;
 
     /// <summary>Dims the figure while it has nothing to do.</summary>

@@ -17,6 +17,7 @@ public partial class Unit : ObjectWrapper
     private readonly UnitStatusView? statusView;
     private readonly ObjectWrapper mtpStatusInfo;
     private readonly ObjectWrapper flinch;
+    private readonly ObjectWrapper lunge;
     private readonly Speaker speaker = new();
     private BattleManager.Card? card;
     private int atk;
@@ -32,6 +33,7 @@ public partial class Unit : ObjectWrapper
         halves = (Need<SpriteObject>("HalfLeft"), Need<SpriteObject>("HalfRight"));
         shadow = Need<ObjectWrapper>("Shadow");
         flinch = Need<ObjectWrapper>("Flinch");
+        lunge = Need<ObjectWrapper>("Lunge");
         mtpStatusInfo = Need<ObjectWrapper>("MtpStatusInfo");
         effNavi = Need<NavigationEffect>("NavigationEffect");
         collider = image.obj.GetOrAdd<BoxCollider>();
@@ -66,6 +68,9 @@ public partial class Unit : ObjectWrapper
     public UnitStatusView? GetStatusView() => statusView;
 
     public int GetDef() => def;
+
+    /// <summary>The figure has left its place to strike.</summary>
+    public bool IsStriking() => lunge.GetPosition() != Vector3.Zero;
 
     /// <param name="card">The card to show.</param>
     /// <param name="notLoadImage">Leaves picture and plate to a later <see cref="RefreshImage"/>.</param>

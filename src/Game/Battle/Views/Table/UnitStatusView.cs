@@ -22,6 +22,7 @@ public sealed class UnitStatusView : View
     private readonly TextView txtNumber;
     private readonly TextView txtAtk;
     private readonly TextView txtDef;
+    private readonly GivingWay _givingWay;
     private bool enableAnimation;
 
     public UnitStatusView() : base("battle/UnitStatus/UI_Battle_00051000_UnitStatus")
@@ -34,6 +35,7 @@ public sealed class UnitStatusView : View
         txtDef = Need<TextView>("TxtDef");
         suitIcon.SetVisible(false);
         SetScale(1.2f);
+        _givingWay = new(this, 0.066f);
 
         // Touches belong to the unit behind the plate.
         SetEnabled(false);
@@ -80,6 +82,10 @@ public sealed class UnitStatusView : View
             Play("Loop");
         }
     }
+
+    /// <summary>Fades the plate out while a face is behind it.</summary>
+    public void GiveWayTo(Rectangle face) =>
+        _givingWay.Set(face.Width > 0 && face.Intersect(GetScreenRect()) is { Width: > 0, Height: > 0 });
 
     private static (string Icon, string Material)? LookOf(int race) => race switch
     {

@@ -49,4 +49,7 @@ public static class ErrorCode
     public const int FOLLOW_LIMIT_EXCEEDED = 251;
     public const int FRIEND_LIMIT_EXCEEDED = 252;
     public const int FRIEND_NOT_ESTABLISHED = 253;
+
+    /// <summary>What can be wrong with a name. Its screen shows these and asks again, where other refusals lead to the title.</summary>
+    public static ReadOnlySpan<int> OfNames => [VALIDATION_FAILURE_POST, CHARACTER_INVALID, WORD_INVALID, WORD_EMPTY];
 }

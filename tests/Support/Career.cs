@@ -42,7 +42,7 @@ public static class Careers
             player.Quests[quest] = 1;
         }
 
-        foreach (var (index, card) in scope.Master.Cards.All.Where(static card => !card.IsFixed).Index())
+        foreach (var (index, card) in scope.Master.Cards.All.Where(static card => !card.IsInEveryDeck).Index())
         {
             if (isAll || index % 2 == 0)
             {

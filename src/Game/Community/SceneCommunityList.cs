@@ -65,9 +65,8 @@ public sealed class SceneCommunityList : HomeSceneBase
     {
         foreach (var (players, list, none) in _pages)
         {
-            List<FriendData> sorted = [.. players.GetList()];
+            var sorted = SortFriendBoard.Orders.Sort(sortIdx, players.GetList());
             sorted.ForEach(static player => player.Touch());
-            sorted.Sort(FriendData.SortMethods[sortIdx]);
             list.SetList(sorted);
             none.SetVisible(sorted.Count == 0);
         }

@@ -38,12 +38,7 @@ public sealed class SceneFavoriteList : HomeSceneBase
 
     private void BuildList()
     {
-        List<FriendData> players = [.. FollowerDataList.GetFollower().GetList()];
-        if (SortFavoriteBoard.SortMethods[sortIdx] is { } order)
-        {
-            players.Sort(order);
-        }
-
+        var players = SortFavoriteBoard.Orders.Sort(sortIdx, FollowerDataList.GetFollower().GetList());
         favorite.SetList(players);
         Need<View>("Empty").SetVisible(players.Count == 0);
         Need<TextView>("Text_Target").SetText($"リスペクト数 {FollowerDataList.Count}/{FollowerDataList.Limit}");

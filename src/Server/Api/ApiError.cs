@@ -14,10 +14,10 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError PlayerUnreadable = new(99, "プレイヤーのデータを読み込めませんでした", 500);
 
     public static readonly ApiError MalformedCode = new(ErrorCode.INVALID_ARGUMENT, "入力内容を確かめて、\nもう一度入力してください");
-    public static readonly ApiError NameLength = new(ErrorCode.VALIDATION_FAILURE_POST, $"1文字以上{NameLimit.Length}文字以内で入力してください");
-    public static readonly ApiError NameCharacters = new(ErrorCode.CHARACTER_INVALID, "使用できない文字が含まれています");
-    public static readonly ApiError NameWord = new(ErrorCode.WORD_INVALID, "使用できない言葉が含まれています");
-    public static readonly ApiError NameBlank = new(ErrorCode.WORD_EMPTY, "空白だけの名前は使用できません");
+    public static readonly ApiError NameLength = OfName(ErrorCode.VALIDATION_FAILURE_POST, $"1文字以上{NameLimit.Length}文字以内で入力してください");
+    public static readonly ApiError NameCharacters = OfName(ErrorCode.CHARACTER_INVALID, "使用できない文字が含まれています");
+    public static readonly ApiError NameWord = OfName(ErrorCode.WORD_INVALID, "使用できない言葉が含まれています");
+    public static readonly ApiError NameBlank = OfName(ErrorCode.WORD_EMPTY, "空白だけの名前は使用できません");
 
     public static readonly ApiError CardUnknown = new(ErrorCode.CARD_NOT_FOUND, "札が見つかりません");
     public static readonly ApiError CardNotOwned = new(ErrorCode.CARD_NOT_OWNED, "所持していない札です");
@@ -26,7 +26,7 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError ChanceFull = new(ErrorCode.CARD_OVER_SYNTHESIZED, "チャンスの上限を超えています");
     public static readonly ApiError CardInUse = new(ErrorCode.CARD_IN_USE, "Sメイト使用キャラやデッキの札は\n1枚残しておく必要があります");
     public static readonly ApiError ChanceShort = new(ErrorCode.CARD_NOT_ENOUGH_CHANCEVALUE, "チャンスが足りません");
-    public static readonly ApiError CardFixed = new(ErrorCode.CARD_NOT_OBTAINABLE, "この札は選べません");
+    public static readonly ApiError CardInEveryDeck = new(ErrorCode.CARD_NOT_OBTAINABLE, "この札は選べません");
     public static readonly ApiError CardLocked = new(ErrorCode.CARD_LOCKED, "ロックされている札です");
     public static readonly ApiError CardInStarterDeck = new(ErrorCode.CARD_IN_DEFAULT_DECK, "初期デッキの札は\n1枚残しておく必要があります");
     public static readonly ApiError DeckCodeUnknown = new(ErrorCode.DECKCODE_NOTFOUND, "デッキコードが見つかりません");
@@ -61,4 +61,9 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError SocialAccountUnknown = new(ErrorCode.SOCIAL_ACCOUNT_NOT_FOUND, "このアカウントと連携したデータがありません。\n元のデータで先に連携してください");
 
     public static ApiError Maintenance(string notice) => new(ErrorCode.IN_MAINTENANCE, notice, 503);
+
+    /// <summary>A refusal of a name, which the player can mend: their game has to know it as such.</summary>
+    private static ApiError OfName(int code, string message) => ErrorCode.OfNames.Contains(code)
+        ? new(code, message)
+        : throw new ArgumentException($"Code {code} is missing in {nameof(ErrorCode)}.{nameof(ErrorCode.OfNames)}.");
 }

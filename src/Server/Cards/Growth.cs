@@ -70,7 +70,7 @@ public static class Growth
     {
         var card = scope.Master.Cards.Find(copies.Id);
         Refusal.If(card is null, ApiError.CardUnknown);
-        Refusal.If(card.IsFixed, ApiError.CardFixed);
+        Refusal.If(card.IsInEveryDeck, ApiError.CardInEveryDeck);
         var owned = scope.Player.FindCard(copies.Id);
         Refusal.If(owned is null, ApiError.CardNotOwned);
         Refusal.If(copies.Count < 1, ApiError.Invalid);

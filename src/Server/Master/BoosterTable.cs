@@ -75,7 +75,7 @@ public sealed class BoosterTable
 
         var content = new List<BoosterCard>();
         foreach (var group in cards.All
-            .Where(card => !card.IsFixed && (race == 0 || card.At(0).Race == race || pickup.Contains(card.Id)))
+            .Where(card => !card.IsInEveryDeck && (race == 0 || card.At(0).Race == race || pickup.Contains(card.Id)))
             .GroupBy(card => card.At(0).Rarity))
         {
             var shares = group.Sum(Share);

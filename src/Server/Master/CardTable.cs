@@ -19,8 +19,8 @@ public sealed class Card(int id, string name)
 
     public string Name { get; } = name;
 
-    /// <summary>The same for everybody, such as the Joker: it neither grows nor goes nor comes in boosters.</summary>
-    public bool IsFixed => Id >= CardCodes.JOKER;
+    /// <summary>Every player has it from the start, such as the Joker: it neither grows nor goes nor comes in boosters.</summary>
+    public bool IsInEveryDeck => Id >= CardCodes.JOKER;
 
     /// <summary>The step to level 1 first.</summary>
     public List<Evolution> Evolutions { get; } = [];

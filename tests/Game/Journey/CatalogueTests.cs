@@ -91,7 +91,7 @@ public sealed class CatalogueTests : IDisposable
             .Concat(_tables.StarterDecks.Values.Aggregate(static (a, b) => [.. a.Intersect(b)]))
             .Concat(found).Concat(sold.SelectMany(offer => Unpacked(offer.Key))).ToHashSet();
         // The other fixed cards are never owned: rules and effects bring them into a battle.
-        var cards = _tables.Cards.All.Where(static card => !card.IsFixed || CardData.Get(card.Id) is var row && (row.IsRedraw() || row.IsSevenKill())).ToList();
+        var cards = _tables.Cards.All.Where(static card => !card.IsInEveryDeck || CardData.Get(card.Id) is var row && (row.IsRedraw() || row.IsSevenKill())).ToList();
 
         Assert.All(booster.Prices.Values, static price => Assert.Equal(ItemIds.ID_GOLD, price.Id));
         Assert.Empty(cards.Select(static card => card.Id).Except(obtained));

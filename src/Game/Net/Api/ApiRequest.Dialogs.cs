@@ -27,8 +27,7 @@ public static partial class ApiRequest
     }
 
     /// <summary>The same for the errors of names that the player has typed.</summary>
-    public static bool ShowNameError(JSONObject error, Action? onClick) => ShowExpectedError(
-        error, onClick, VALIDATION_FAILURE_POST, CHARACTER_INVALID, WORD_INVALID, WORD_EMPTY);
+    public static bool ShowNameError(JSONObject error, Action? onClick) => ShowExpectedError(error, onClick, OfNames);
 
     public static bool ShowNameError(JSONObject error) => ShowNameError(error, null);
 

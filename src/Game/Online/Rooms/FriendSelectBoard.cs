@@ -27,8 +27,7 @@ public abstract class FriendSelectBoard : CommonDialog
 
     protected void SetList()
     {
-        List<FriendData> sorted = [.. Friends];
-        sorted.Sort(FriendData.SortMethods[sortIdx]);
+        var sorted = SortFriendBoard.Orders.Sort(sortIdx, Friends);
         established.SetList(sorted);
         Need<View>("Text_ItemNone").SetVisible(sorted.Count == 0);
     }

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Quorvel.Game.Profile;
 
 /// <summary>
@@ -16,15 +14,27 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
     {
         if (!enableCache && UserData.GetUid() != 0)
         {
-            (optionData, enableCache) = (Read() ?? optionData, true);
+            try
+            {
+                (optionData, enableCache) = (Read() ?? optionData, true);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                GameLog.Warning($"The file {TFile.filename} cannot be read: {failure.Message}");
+            }
         }
 
         callback?.Invoke();
     }
 
+    /// <summary>Writes the file, unless it holds what could not be read yet.</summary>
     public static void Save(Action? callback = null)
     {
-        UserData.SaveLocalData(TFile.filename, optionData);
+        if (enableCache)
+        {
+            UserData.SaveLocalData(TFile.filename, optionData);
+        }
+
         callback?.Invoke();
     }
 
@@ -52,10 +62,9 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
     {
         try
         {
-            return UserData.LoadLocalData(TFile.filename) as JSONClass;
+            return UserData.FindLocalDataText(TFile.filename) is { } text ? JSONObject.Parse(text) as JSONClass : null;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or CryptographicException
-            or FormatException or InvalidOperationException)
+        catch (FormatException)
         {
             return null;
         }

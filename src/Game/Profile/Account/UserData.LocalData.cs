@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Quorvel.Game.Framework;
 
 namespace Quorvel.Game.Profile;
@@ -11,6 +12,22 @@ public static partial class UserData
     {
         RequireLogin("LoadLocalData");
         return SaveData.LoadText(LocalPath(name), LocalPassword);
+    }
+
+    /// <summary>
+    /// The text of a file, or null when the player has none or it is damaged. A file that only cannot be read at this moment throws:
+    /// who took it for missing would write over it.
+    /// </summary>
+    public static string? FindLocalDataText(string name)
+    {
+        try
+        {
+            return LoadLocalDataText(name);
+        }
+        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException or CryptographicException)
+        {
+            return null;
+        }
     }
 
     public static JSONObject? LoadLocalData(string name) => JSONObject.Parse(LoadLocalDataText(name));

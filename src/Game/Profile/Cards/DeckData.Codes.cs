@@ -24,11 +24,5 @@ public static partial class DeckData
             card = ReadCards(response["ret"]["card"], static id => id),
         }),
         failure => ApiRequest.ShowExpectedError(
-            failure,
-            error,
-            ErrorCode.INVALID_ARGUMENT,
-            ErrorCode.CHARACTER_INVALID,
-            ErrorCode.WORD_INVALID,
-            ErrorCode.WORD_EMPTY,
-            ErrorCode.DECKCODE_NOTFOUND));
+            failure, error, [.. ErrorCode.OfNames, ErrorCode.INVALID_ARGUMENT, ErrorCode.DECKCODE_NOTFOUND]));
 }

@@ -35,10 +35,6 @@ public class FriendData : PersonalData
     /// <summary>The player has not seen this relation yet.</summary>
     public bool IsNew { get; }
 
-    /// <summary>The orders that lists of helpers offer: last sign-in, level, and the card's chance, attack and defence.</summary>
-    public static IReadOnlyList<Comparison<FriendData>> SortMethods { get; } =
-        [SortLoginTimeDesc, SortLevelDesc, SortChanceDesc, SortAttackDesc, SortDeffenceDesc];
-
     public static FriendData WithoutCard(PersonalData profile) => new(profile, cid: 0, evo: 0, chance: 0, newArrival: false);
 
     public static int SortChanceDesc(FriendData a, FriendData b) => Descending(a, b, a.chance, b.chance);

@@ -17,12 +17,13 @@ public static partial class UserMissionProgress
 
     private static readonly DelayedWrite delaydWrite = new(Save, WRITER_DELAY);
 
-    private static List<Mission>? missions;
+    private static readonly List<Mission> missions = [];
+
+    /// <summary>False until the counters of earlier runs are among the others; no write replaces their file before that.</summary>
+    private static bool _isLoaded;
 
     /// <summary>The last report that the server has answered, whose file may have resisted its deletion.</summary>
     private static string _answered = "";
-
-    private static List<Mission> Missions => missions ??= Load();
 
     public static int QuestBattleType(int btlType) => btlType + 10;
 
@@ -36,13 +37,16 @@ public static partial class UserMissionProgress
     /// <summary>Sends what was counted; what is counted meanwhile stays for the next time.</summary>
     public static void SendMissionProgress(Action? onComplete)
     {
-        if (LoadReport() is { } unanswered && unanswered["nonce"].Value != _answered)
+        JSONObject? unanswered = null;
+        var canReport = UserData.GetUid() != 0 && TryRead(ReportName, text => unanswered = JSONObject.Parse(text));
+        if (unanswered is not null && unanswered["nonce"].Value != _answered)
         {
             Send(unanswered, () => SendMissionProgress(onComplete));
             return;
         }
 
-        if (Missions.Count == 0)
+        Load();
+        if (!canReport || missions.Count == 0)
         {
             onComplete?.Invoke();
             return;
@@ -51,18 +55,23 @@ public static partial class UserMissionProgress
         var report = new JSONClass
         {
             ["nonce"] = ApiRequest.GenerateNonce(0),
-            ["vals"] = Missions.ToJSON(static mission => mission.ToJSON()),
+            ["vals"] = missions.ToJSON(static mission => mission.ToJSON()),
         };
         UserData.SaveLocalData(ReportName, report);
-        missions = [];
-        DeleteSaveData();
+        missions.Clear();
+        if (_isLoaded)
+        {
+            DeleteSaveData();
+        }
+
         Send(report, onComplete);
     }
 
     /// <summary>Forgets what was counted, as when a quest is given up.</summary>
     public static void ClearAllProgress()
     {
-        missions = [];
+        missions.Clear();
+        _isLoaded = true;
         DeleteSaveData();
         UserData.DeleteLocalData(ReportName);
     }
@@ -70,7 +79,8 @@ public static partial class UserMissionProgress
     public static void Reset()
     {
         delaydWrite.Cancel();
-        (missions, _answered) = (null, "");
+        missions.Clear();
+        (_isLoaded, _answered) = (false, "");
     }
 
     private static void Send(JSONObject report, Action? onComplete) => ApiRequest.PostOnce(
@@ -83,6 +93,7 @@ public static partial class UserMissionProgress
 
     private static void Record(int func, int[] args, int progress)
     {
+        Load();
         switch (func)
         {
             case FUNC_BATTLE_JOKER_TIME_SUCCESS:
@@ -106,43 +117,55 @@ public static partial class UserMissionProgress
 
     private static void Add(Mission counted)
     {
-        if (Missions.Find(counted.Equals) is { } known)
+        if (missions.Find(counted.Equals) is { } known)
         {
             known.progress += counted.progress;
         }
         else
         {
-            Missions.Add(counted);
+            missions.Add(counted);
         }
     }
 
-    private static List<Mission> Load()
+    private static void Load()
+    {
+        if (!_isLoaded && UserData.GetUid() != 0)
+        {
+            _isLoaded = TryRead(FileName, static text => JsonSerializer.Deserialize<List<Mission>>(text)?.ForEach(Add));
+        }
+    }
+
+    /// <summary>False when a file is there that cannot be read at this moment. One that is missing or damaged is as good as read.</summary>
+    private static bool TryRead(string name, Action<string> take)
     {
         try
         {
-            return JsonSerializer.Deserialize<List<Mission>>(UserData.LoadLocalDataText(FileName)) ?? [];
+            if (UserData.FindLocalDataText(name) is { } text)
+            {
+                take(text);
+            }
         }
-        catch (Exception)
+        catch (Exception damage) when (damage is JsonException or FormatException)
         {
-            // There is no file of this player, or none that can be read.
-            return [];
+            GameLog.Warning($"The file {name} is damaged: {damage.Message}");
         }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Warning($"The file {name} cannot be read: {failure.Message}");
+            return false;
+        }
+
+        return true;
     }
 
-    private static JSONObject? LoadReport()
+    private static void Save()
     {
-        try
+        Load();
+        if (_isLoaded)
         {
-            return UserData.LoadLocalData(ReportName);
-        }
-        catch (Exception)
-        {
-            // The server has answered the last one, or this one cannot be read.
-            return null;
+            UserData.SaveLocalData(FileName, JsonSerializer.Serialize(missions));
         }
     }
-
-    private static void Save() => UserData.SaveLocalData(FileName, JsonSerializer.Serialize(Missions));
 
     private static void DeleteSaveData()
     {

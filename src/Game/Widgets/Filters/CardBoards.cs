@@ -1,10 +1,12 @@
+using Quorvel.Game.Profile;
+
 namespace Quorvel.Game.Widgets;
 
 // The boards for cards differ in their buttons alone.
 
 public abstract class FilterCardBoardBase(Choices<FilterChoice> choices) : ChoiceBoard(choices.Title, choices.All);
 
-public abstract class SortCardBoardBase(Choices<SortChoice> choices) : ChoiceBoard(choices.Title, choices.All);
+public abstract class SortCardBoardBase(Choices<SortChoice<UserCardData>> choices) : ChoiceBoard(choices.Title, choices.All);
 
 public sealed class FilterCardBoard() : FilterCardBoardBase(CardChoices.Races);
 

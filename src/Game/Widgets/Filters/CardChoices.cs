@@ -1,5 +1,6 @@
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Master;
+using Quorvel.Game.Profile;
 using static Quorvel.Game.Profile.UserCardData;
 
 namespace Quorvel.Game.Widgets;
@@ -18,11 +19,11 @@ public static class CardChoices
     public const int SORT_MAGIC_NUMBER = 4;
 
     private static readonly FilterChoice Any = new(Everything, "すべて", "icon/deck", static _ => true);
-    private static readonly SortChoice ById = new(SORT_DEFAULT, "標準", "icon/sort", SortIDAsc);
-    private static readonly SortChoice ByRarity = new(1, "レアリティ順", "icon/crystal", SortRarityDesc);
-    private static readonly SortChoice ByChance = new(2, "チャンス順", "icon/dice", SortChanceDesc);
-    private static readonly SortChoice ByTime = new(SORT_GETTIME, "入手順", "icon/clock", SortGetTimeDesc);
-    private static readonly SortChoice ByNumber = new(SORT_NUMBER, "数字順", "icon/poker", SortNumberAsc);
+    private static readonly SortChoice<UserCardData> ById = new(SORT_DEFAULT, "標準", "icon/sort", SortIDAsc);
+    private static readonly SortChoice<UserCardData> ByRarity = new(1, "レアリティ順", "icon/crystal", SortRarityDesc);
+    private static readonly SortChoice<UserCardData> ByChance = new(2, "チャンス順", "icon/dice", SortChanceDesc);
+    private static readonly SortChoice<UserCardData> ByTime = new(SORT_GETTIME, "入手順", "icon/clock", SortGetTimeDesc);
+    private static readonly SortChoice<UserCardData> ByNumber = new(SORT_NUMBER, "数字順", "icon/poker", SortNumberAsc);
 
     public static Choices<FilterChoice> Races { get; } = new("種族で絞り込み",
     [
@@ -63,14 +64,14 @@ public static class CardChoices
     public static Choices<FilterChoice> Numbers { get; } =
         new("数字で絞り込み", [Any, Number(1, 11), Number(2, 12), Number(3, 13), Number(4, 1)]);
 
-    public static Choices<SortChoice> CreatureSorts { get; } = FighterSorts(ByNumber);
+    public static Choices<SortChoice<UserCardData>> CreatureSorts { get; } = FighterSorts(ByNumber);
 
-    public static Choices<SortChoice> SummonSorts { get; } = FighterSorts(new(SORT_HAND_HAND, "役の強い順", "icon/poker", SortNumberDesc));
+    public static Choices<SortChoice<UserCardData>> SummonSorts { get; } = FighterSorts(new(SORT_HAND_HAND, "役の強い順", "icon/poker", SortNumberDesc));
 
-    public static Choices<SortChoice> SpellSorts { get; } =
+    public static Choices<SortChoice<UserCardData>> SpellSorts { get; } =
         Sorts([ById, ByRarity, ByChance, ByTime with { Code = SORT_MAGIC_GETTIME }, ByNumber with { Code = SORT_MAGIC_NUMBER }]);
 
-    private static Choices<SortChoice> FighterSorts(SortChoice byNumber) => Sorts(
+    private static Choices<SortChoice<UserCardData>> FighterSorts(SortChoice<UserCardData> byNumber) => Sorts(
     [
         ById,
         ByRarity,
@@ -83,7 +84,7 @@ public static class CardChoices
         new(8, "体力順", "icon/defence", SortDefenceDesc),
     ]);
 
-    private static Choices<SortChoice> Sorts(SortChoice[] all) => new("並べ替え", all) { Fallback = ByTime };
+    private static Choices<SortChoice<UserCardData>> Sorts(SortChoice<UserCardData>[] all) => new("並べ替え", all) { Fallback = ByTime };
 
     private static FilterChoice Race(int code, int race, string label, string mark) =>
         new(code, label, "art/marks/race-" + mark, card => card.GetRace() == race);

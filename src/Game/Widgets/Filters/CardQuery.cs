@@ -70,13 +70,13 @@ public sealed class CardQuery
     private bool IsInCategory(Card card) => Category == CardCategory.All || Category == CategoryOf(card);
 
     /// <summary>What can be chosen for one family of cards, and what is chosen.</summary>
-    public sealed class Family(string tag, Choices<FilterChoice> filters, Choices<SortChoice> sorts)
+    public sealed class Family(string tag, Choices<FilterChoice> filters, Choices<SortChoice<UserCardData>> sorts)
     {
         public string Tag => tag;
 
         public Choices<FilterChoice> Filters => filters;
 
-        public Choices<SortChoice> Sorts => sorts;
+        public Choices<SortChoice<UserCardData>> Sorts => sorts;
 
         public int FilterCode { get; set; }
 
@@ -84,6 +84,6 @@ public sealed class CardQuery
 
         public FilterChoice Filter => filters[FilterCode];
 
-        public SortChoice Order => sorts[SortCode];
+        public SortChoice<UserCardData> Order => sorts[SortCode];
     }
 }

@@ -172,7 +172,7 @@ public sealed class LockstepTests : IDisposable
     private void DealDecks(params Rival[] players) => Array.ForEach(players, player => player.ChangePlayer(scope =>
     {
         var deck = scope.Player.Decks[0].Cards;
-        var slots = scope.Master.Cards.All.Where(card => !card.IsFixed || deck.Contains(card.Id)).ToLookup(static card => card.Slot);
+        var slots = scope.Master.Cards.All.Where(card => !card.IsInEveryDeck || deck.Contains(card.Id)).ToLookup(static card => card.Slot);
         scope.Player.Cards.Clear();
         for (var slot = 0; slot < deck.Length; slot++)
         {

@@ -52,6 +52,37 @@ public sealed class UserMissionTests : IDisposable
     }
 
     [Fact]
+    public void Records_outlast_a_moment_in_which_their_files_cannot_be_read()
+    {
+        Record("first");
+        _host.Restart();
+        foreach (var file in (string[])["/mission", "/option"])
+        {
+            File.Move(App.DataFolder + file, App.DataFolder + file + ".away");
+            Directory.CreateDirectory(App.DataFolder + file);
+        }
+
+        Record("second");
+        foreach (var file in (string[])["/mission", "/option"])
+        {
+            Directory.Delete(App.DataFolder + file);
+            File.Move(App.DataFolder + file + ".away", App.DataFolder + file);
+        }
+
+        Record("third");
+        Assert.Contains("\"progress\":3", UserData.LoadLocalDataText("mission"));
+        Assert.Contains("first", UserData.LoadLocalDataText("option"));
+
+        void Record(string tag)
+        {
+            ForwardMission(FUNC_BATTLE_POKER_BUFF, BATTLE_MOB);
+            UserApplicationData.SetOptions("CardList", tag, "1");
+            UserApplicationData.Save();
+            _host.Advance(1.1f);
+        }
+    }
+
+    [Fact]
     public void What_is_counted_while_the_rest_is_on_its_way_is_sent_next_time()
     {
         ForwardMission(FUNC_BATTLE_BREAK, BATTLE_MOB, CARD_LOW_NUMBER, 1);

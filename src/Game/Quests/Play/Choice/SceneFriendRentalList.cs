@@ -46,7 +46,7 @@ public sealed class SceneFriendRentalList : HomeSceneBase
     {
         if (!IsDestroyed)
         {
-            established.SetList([.. BuddyDataList.GetBuddy().GetList().Order(Comparer<FriendData>.Create(FriendData.SortMethods[sortIdx]))]);
+            established.SetList(SortFriendBoard.Orders.Sort(sortIdx, BuddyDataList.GetBuddy().GetList()));
             Need<View>("Text_EstablishedNone").SetActive(BuddyDataList.Count == 0);
             Need<TextView>("Text_Target").SetText($"Sメイト数 {BuddyDataList.Count}");
         }

@@ -232,6 +232,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             game.SlideOutTurnButtons();
             game.SelectUnit(null, true);
             game.ClearPlayableMark();
+            multi.retireDialog?.Close();
             multi.LookForRival();
         }
 

@@ -173,6 +173,23 @@ public sealed class MultiPlayTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_thinks_about_giving_up_when_the_rival_does_sees_the_victory()
+    {
+        var rival = new Rival(_host) { IsPassive = true };
+        var screen = _host.OpenBattle(rival);
+        var fighter = new ScreenFighter(_host, 1);
+        fighter.FightUntil(() => screen.IsState(screen.stateTurnPlay));
+        var menu = ScreenFighter.PointOn(screen.btnMenu);
+        var retiring = menu with { Y = menu.Y - 170 };
+        fighter.Hold(menu, retiring);
+        fighter.Drop(retiring);
+        _host.WaitFor("リタイアしますか");
+        rival.Surrender();
+        _host.ToResult();
+        Assert.True(_host.ShowsWin());
+    }
+
+    [Fact]
     public void Giving_up_in_the_rivals_turn_loses_the_battle()
     {
         var rival = new Rival(_host) { IsPassive = true };

@@ -11,7 +11,6 @@ namespace Quorvel.Game.Battle.Play;
 // Giving up, and the offer to go on after a defeat.
 public partial class BattleSceneQuest
 {
-    private QuestRetireConfirmDialog? retireDialog;
     private bool isSurrender;
 
     // A defeat that came while the player was asked about retiring; the answer decides what becomes of it.

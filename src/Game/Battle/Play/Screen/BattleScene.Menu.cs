@@ -7,6 +7,9 @@ public partial class BattleScene
 {
     private const float DIALOG_OFFSET_Y = -200;
 
+    /// <summary>The last question about giving up; a battle that is decided takes it back.</summary>
+    protected RetireConfirmDialog? retireDialog;
+
     /// <summary>The back key never leaves a battle.</summary>
     protected override void onBackPressed()
     {
@@ -29,8 +32,8 @@ public partial class BattleScene
         switch (index)
         {
             case MenuButton.BTN_SURRENDER when !battleManager.IsEnd():
-                DialogController.ShowDialog<RetireConfirmDialog>()
-                    .SetOnPositiveClickListener(() => battleManager.Surrender(GetPlayerView().GetGid()));
+                retireDialog = DialogController.ShowDialog<RetireConfirmDialog>();
+                retireDialog.SetOnPositiveClickListener(() => battleManager.Surrender(GetPlayerView().GetGid()));
                 break;
             case MenuButton.BTN_OPTION:
                 DialogController.ShowDialog<BattleOptionDialog>().SetPosY(DIALOG_OFFSET_Y);

@@ -182,6 +182,7 @@ public partial class BattleScene
         DragEndHandItem(false);
         DropChoice();
         stampMenu.Close();
+        retireDialog?.Close();
         SlideOutTurnButtons();
         if (IsState(statePreTurn))
         {

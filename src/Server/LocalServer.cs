@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Runtime.CompilerServices;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Quorvel.Server.Api;
@@ -111,6 +112,8 @@ public sealed class LocalServer : IAsyncDisposable
             kestrel.Listen(IPAddress.Loopback, world.Options.Port, listen => listen.Protocols = HttpProtocols.Http1);
         });
 
+        // A refusal that the game does not know ends the start with its reason, instead of every call without one.
+        RuntimeHelpers.RunClassConstructor(typeof(ApiError).TypeHandle);
         var api = new ApiServer(world, database);
         var content = new ContentServer(world.Options, world.Assets, world.Master.Boosters);
 

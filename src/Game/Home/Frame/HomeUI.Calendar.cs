@@ -15,26 +15,29 @@ public sealed partial class HomeUI
     /// <summary>Drops what is known of an earlier day; false when the day is still the same.</summary>
     public static bool TurnCalendar()
     {
-        var today = (UnixTime.FromUnixTime(ApiRequest.GetServerTime()).Date, UserData.NextPartOfDay, ApiRequest.ClockSettings);
+        var today = ReadCalendar();
         if (today == _calendar)
         {
             return false;
         }
 
-        // What the first screen finds was loaded a moment ago.
-        var isNewDay = _calendar != default;
         _calendar = today;
-        if (isNewDay)
-        {
-            UserStores.ClearDay();
-        }
-
-        return isNewDay;
+        UserStores.ClearDay();
+        return true;
     }
+
+    private static (DateTime Day, long NextPart, int ClockSettings) ReadCalendar() =>
+        (UnixTime.FromUnixTime(ApiRequest.GetServerTime()).Date, UserData.NextPartOfDay, ApiRequest.ClockSettings);
 
     private static void FollowCalendar()
     {
         ApiRequest.FollowWallClock();
+        if (_calendar == default && ApiRequest.GetServerTime() > 0)
+        {
+            // Hours may pass in a quest or battle taken up again before the first screen with a header opens.
+            _calendar = ReadCalendar();
+        }
+
         if (home.IsVisible() && !DialogController.IsShow() && !Loading.IsShow() && SceneBase.GetCurrent()?.IsFinishing() == false && TurnCalendar())
         {
             onDayChangeCallback?.Invoke();

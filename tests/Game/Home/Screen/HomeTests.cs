@@ -148,6 +148,15 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void The_first_screen_with_a_header_knows_of_the_night_that_has_passed_before_it()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Await(UserQuestData.Load);
+        host.Sleep(TimeSpan.FromHours(18.1));
+        Assert.Contains(host.RequestsDuring(() => host.Open("scene/QuestEntry")), static request => request.Contains("/quest "));
+    }
+
+    [Fact]
     public void The_quests_are_marked_as_new_again_when_a_cleared_one_has_opened_the_next()
     {
         using var host = PlayerHost.AtHome(Career.New);

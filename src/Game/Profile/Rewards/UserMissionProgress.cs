@@ -22,8 +22,9 @@ public static partial class UserMissionProgress
     /// <summary>False until the counters of earlier runs are among the others; no write replaces their file before that.</summary>
     private static bool _isLoaded;
 
-    /// <summary>The last report that the server has answered, whose file may have resisted its deletion.</summary>
-    private static string _answered = "";
+    /// <summary>What the server has not answered yet. A full disk may refuse its file, and later the deletion of it.</summary>
+    private static JSONObject? _report;
+    private static bool _isReportLoaded;
 
     public static int QuestBattleType(int btlType) => btlType + 10;
 
@@ -37,34 +38,32 @@ public static partial class UserMissionProgress
     /// <summary>Sends what was counted; what is counted meanwhile stays for the next time.</summary>
     public static void SendMissionProgress(Action? onComplete)
     {
-        JSONObject? unanswered = null;
-        var canReport = UserData.GetUid() != 0 && TryRead(ReportName, text => unanswered = JSONObject.Parse(text));
-        if (unanswered is not null && unanswered["nonce"].Value != _answered)
+        Load();
+        if (_report is not null)
         {
-            Send(unanswered, () => SendMissionProgress(onComplete));
+            Send(_report, () => SendMissionProgress(onComplete));
             return;
         }
 
-        Load();
-        if (!canReport || missions.Count == 0)
+        if (!_isReportLoaded || missions.Count == 0)
         {
             onComplete?.Invoke();
             return;
         }
 
-        var report = new JSONClass
+        _report = new JSONClass
         {
             ["nonce"] = ApiRequest.GenerateNonce(0),
             ["vals"] = missions.ToJSON(static mission => mission.ToJSON()),
         };
-        UserData.SaveLocalData(ReportName, report);
+        UserData.SaveLocalData(ReportName, _report);
         missions.Clear();
         if (_isLoaded)
         {
             DeleteSaveData();
         }
 
-        Send(report, onComplete);
+        Send(_report, onComplete);
     }
 
     /// <summary>Forgets what was counted, as when a quest is given up.</summary>
@@ -73,23 +72,28 @@ public static partial class UserMissionProgress
         missions.Clear();
         _isLoaded = true;
         DeleteSaveData();
-        UserData.DeleteLocalData(ReportName);
+        ForgetReport();
     }
 
     public static void Reset()
     {
         delaydWrite.Cancel();
         missions.Clear();
-        (_isLoaded, _answered) = (false, "");
+        (_isLoaded, _report, _isReportLoaded) = (false, null, false);
     }
 
     private static void Send(JSONObject report, Action? onComplete) => ApiRequest.PostOnce(
         ApiPath.AchievementNotify, new JSONClass { ["vals"] = report["vals"] }, report["nonce"].Value, _ =>
         {
-            _answered = report["nonce"].Value;
-            UserData.DeleteLocalData(ReportName);
+            ForgetReport();
             onComplete?.Invoke();
         });
+
+    private static void ForgetReport()
+    {
+        (_report, _isReportLoaded) = (null, true);
+        UserData.DeleteLocalData(ReportName);
+    }
 
     private static void Record(int func, int[] args, int progress)
     {
@@ -129,9 +133,10 @@ public static partial class UserMissionProgress
 
     private static void Load()
     {
-        if (!_isLoaded && UserData.GetUid() != 0)
+        if (UserData.GetUid() != 0)
         {
-            _isLoaded = TryRead(FileName, static text => JsonSerializer.Deserialize<List<Mission>>(text)?.ForEach(Add));
+            _isLoaded = _isLoaded || TryRead(FileName, static text => JsonSerializer.Deserialize<List<Mission>>(text)?.ForEach(Add));
+            _isReportLoaded = _isReportLoaded || TryRead(ReportName, static text => _report = JSONObject.Parse(text));
         }
     }
 

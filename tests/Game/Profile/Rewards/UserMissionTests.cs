@@ -1,4 +1,5 @@
 using Quorvel.Engine;
+using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 
@@ -114,6 +115,23 @@ public sealed class UserMissionTests : IDisposable
         _host.Await(SendMissionProgress);
         _host.Await(UserMissionData.Load);
         Assert.Equal("2/", UserMissionData.Get(2003)!.GetProgress()[..2]);
+    }
+
+    [Fact]
+    public void A_report_that_no_file_takes_waits_for_its_answer_too()
+    {
+        ForwardMission(FUNC_BATTLE_BREAK, BATTLE_MOB, CARD_LOW_NUMBER, 1);
+        Directory.CreateDirectory($"{App.DataFolder}/mission_report/in_the_way");
+        _host.IsServerAway = true;
+        SendMissionProgress(null);
+        _host.WaitFor("リトライ");
+        DialogController.CloseDialogAll();
+        _host.IsServerAway = false;
+
+        _host.Await(SendMissionProgress);
+        Assert.Empty(_host.RequestsDuring(() => _host.Await(SendMissionProgress)));
+        _host.Await(UserMissionData.Load);
+        Assert.Equal("1/", UserMissionData.Get(2003)!.GetProgress()[..2]);
     }
 
     [Fact]

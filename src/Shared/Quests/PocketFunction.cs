@@ -2,7 +2,7 @@ namespace Quorvel.Shared;
 
 /// <summary>
 /// What a pocket of a quest's roulette does ("func"), and the numbers that it takes ("args"). Who adds one is led by the
-/// compiler to all that has to know it.
+/// compiler to all that has to know it, but for the content check: whether its numbers name anything stands in Check/Quests.cs.
 /// </summary>
 public enum PocketFunction
 {

@@ -2,7 +2,7 @@ using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Widgets;
 
-/// <summary>Offers the orders of a list of helpers.</summary>
+/// <summary>Offers the orders of a list of friends or helpers.</summary>
 public sealed class SortFriendBoard() : ChoiceBoard(Orders.Title, Orders.All)
 {
     public static Choices<SortChoice<FriendData>> Orders { get; } = new("並べ替え", [

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Master;
@@ -54,7 +55,7 @@ public sealed class SceneRanking : HomeSceneBase
         var rows = BattleRankingData.Get(GetIntent().Get("btlId", 0)).GetRanking(type);
         var showsBest = type is TYPE_ALL or TYPE_RANK;
         listView.SetList(rows);
-        listView.SetScrollItemPosition(showsBest ? 0 : Math.Max(rows.FindIndex(IsOwn) - RowsAboveOwn, 0), false);
+        listView.ShowFrom(showsBest ? 0 : Math.Max(rows.FindIndex(IsOwn) - RowsAboveOwn, 0));
         var empty = Need<TextView>("Text_ItemNone");
         empty.SetVisible(rows.Count == 0);
         empty.SetText(showsBest ? "まだ誰も対戦していません。" : "この大会の順位はまだありません。\n上位のプレイヤーは隣のタブで見られます。");
@@ -62,6 +63,11 @@ public sealed class SceneRanking : HomeSceneBase
 
     private sealed class FavoriteListView(SceneObject obj) : ListView<RankingData>(obj)
     {
+        private readonly float _softEnd = obj.Get<ScrollRect>()!.SoftEnd;
+
+        /// <summary>Scrolls to a row, and far enough before it that the soft end leaves its text alone.</summary>
+        public void ShowFrom(int position) => SetScrollOffset(layoutManager.OffsetOf(position) - (_softEnd / 2), false);
+
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
             var row = convertView as ItemView ?? new();

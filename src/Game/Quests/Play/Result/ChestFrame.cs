@@ -11,7 +11,10 @@ internal sealed class ChestFrame : View
 
     /// <summary>Chests that do not fill a row grow until they do, up to this.</summary>
     private const float LargestScale = 1.6f;
-    private static readonly Vector2 Pitch = new(180, 256);
+
+    /// <summary>Room above the first row, where NEW reaches over a card's corner, and as much below the last.</summary>
+    private const float Margin = 24;
+    private static readonly Vector2 Pitch = new(180, 248);
 
     private readonly View _none;
     private List<ChestItem>? _chests;
@@ -34,7 +37,7 @@ internal sealed class ChestFrame : View
         _none.SetVisible(items.Count == 0);
         var grid = Need<View>("Content");
         var rows = (items.Count + Columns - 1) / Columns;
-        grid.SetHeight(Math.Max(grid.GetHeight(), rows * Pitch.Y));
+        grid.SetHeight(Math.Max(grid.GetHeight(), (rows * Pitch.Y) + (2 * Margin)));
         var across = Math.Min(items.Count, Columns);
         var scale = Math.Min(LargestScale, (float)Columns / Math.Max(across, 1));
         foreach (var (index, chest) in _chests.Index())

@@ -23,7 +23,7 @@ public sealed partial class SceneTitle
         }
         else if (UserData.InQuest())
         {
-            QuestManager.LoadLocalSave(OfferQuest);
+            FindQuest();
         }
         else if (!UserData.IsCompleteTutorial(TutorialData.ID_BOARD_ROULETTE))
         {
@@ -38,6 +38,21 @@ public sealed partial class SceneTitle
     /// <summary>Lets the result lead back into the room.</summary>
     private static Intent WithRoom(Intent intent) =>
         UserData.GetBattleRoom() is var (id, isOwner) ? intent.Set("roomId", id).Set("owner", isOwner) : intent;
+
+    private void FindQuest()
+    {
+        try
+        {
+            QuestManager.LoadLocalSave(OfferQuest);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Warning("The quest save cannot be opened: " + failure.Message);
+            var dialog = ResumeDialog.Show("中断されたクエストの記録を\nいまは開けません。\nもう一度試しますか？");
+            dialog.SetPositiveButton("リトライ", FindQuest);
+            dialog.SetNegativeButton("クエストを終了", GiveUpQuest);
+        }
+    }
 
     private void OfferQuest(bool loaded)
     {

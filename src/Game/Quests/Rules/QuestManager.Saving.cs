@@ -61,12 +61,15 @@ public static partial class QuestManager
         }));
     }
 
-    /// <summary>Takes up the quest of an earlier run. After a failure no quest is in play.</summary>
+    /// <summary>
+    /// Takes up the quest of an earlier run. After a failure no quest is in play; only a file that may open another time throws.
+    /// </summary>
     public static void LoadLocalSave(OnCompleteLoadLocalSave callback)
     {
+        var text = UserData.FindLocalDataText(FileName);
         try
         {
-            localData = QuestSave.FromJson(UserData.LoadLocalData(FileName) ?? throw new FormatException("The quest save is empty."));
+            localData = QuestSave.FromJson(JSONObject.Parse(text ?? "") ?? throw new FormatException("There is no quest save."));
             localData.Verify();
             if (UserData.GetOpenQuestId() is not 0 and var open && open != GetId())
             {

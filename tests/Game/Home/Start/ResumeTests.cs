@@ -82,6 +82,27 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_cannot_be_opened_for_a_moment_is_not_given_up()
+    {
+        Enter();
+        _host.Restart();
+        var away = SavedQuest.Path + ".away";
+        File.Move(SavedQuest.Path, away);
+        Directory.CreateDirectory(SavedQuest.Path);
+        StartAgain();
+        _host.WaitFor("いまは開けません");
+        _host.Moment("resume-withheld");
+        _host.Tap("リトライ");
+        _host.WaitFor("いまは開けません");
+
+        Directory.Delete(SavedQuest.Path);
+        File.Move(away, SavedQuest.Path);
+        _host.Tap("リトライ");
+        _host.Answer(Question, "はい");
+        _host.WaitForScreen("BoardGame");
+    }
+
+    [Fact]
     public void An_online_battle_is_joined_again_and_its_result_is_collected()
     {
         _host.ServerOutlivesClient = true;

@@ -173,7 +173,7 @@ public sealed class BattleTrace(TextWriter output, int? followed = null) : Quest
         var (was, now) = (_last ?? "null", ValueOf(followed!.Value));
         if (now != was)
         {
-            output.WriteLine($"{OneLineJson.Object(step)[..^1]}, \"within\": [{string.Join(", ", _causes.Reverse())}], \"was\": {was}, \"is\": {now}}}");
+            output.WriteLine($"{OneLineJson.Object([("turn", _battle.GetTurnCount()), .. step])[..^1]}, \"within\": [{string.Join(", ", _causes.Reverse())}], \"was\": {was}, \"is\": {now}}}");
             _last = now;
         }
     }

@@ -153,7 +153,10 @@ public partial class BattleScene
         private void ClearFaceOfStriker()
         {
             var face = units.Find(static unit => unit.IsStriking())?.GetFaceRect() ?? default;
-            units.ForEach(unit => unit.GetStatusView()?.GiveWayTo(face));
+            foreach (var unit in units)
+            {
+                unit.GetStatusView()?.GiveWayTo(face);
+            }
         }
 
         private static string CaptionOf(int damage, int life) =>

@@ -10,16 +10,6 @@ internal static class Loudness
     /// <summary>The loudest 0.4 seconds, in LUFS.</summary>
     public static double OfLoudestMoment(ReadOnlySpan<float> samples) => Moments(samples).Max();
 
-    /// <summary>The whole without its silences, in LUFS: moments far below the others do not count.</summary>
-    public static double OfAll(ReadOnlySpan<float> samples)
-    {
-        var heard = Moments(samples).Where(static moment => moment > -70).ToList();
-        var limit = Mean(heard) - 10;
-        return Mean(heard.Where(moment => moment > limit));
-    }
-
-    private static double Mean(IEnumerable<double> moments) => ToLufs(moments.Average(static moment => Math.Pow(10, (moment + 0.691) / 10)));
-
     private static double ToLufs(double power) => -0.691 + (10 * Math.Log10(Math.Max(power, 1e-12)));
 
     /// <summary>One every tenth of a second; short sounds get room around them.</summary>

@@ -8,7 +8,7 @@ namespace Quorvel.Tools.Sounds;
 /// <param name="Tail">How far its last 0.005 seconds lie below its loudest, in dB.</param>
 public sealed record SoundMeasure(string Name, double Seconds, double OverMusic, double Tail)
 {
-    // Music is levelled to -18 LUFS; the announcer is played so much louder than music and effects.
+    // As scripts/render-sound.sh levels them: music in LUFS, and how much louder the game plays the announcer.
     private const double Music = -18;
     private const double AnnouncerGain = 4.4;
 

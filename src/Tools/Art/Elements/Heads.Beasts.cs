@@ -93,6 +93,14 @@ internal static partial class Heads
         Half("M0 -58C40 -58 64 -32 68 4C76 34 40 68 0 74", Main, 3) + Half("M0 14C16 22 40 26 62 38C48 58 24 71 0 74", Skin, 1.6) +
         BeastEyes(30, 4, 15, "#C0702E") + Fill("M-7 48H7V62Q0 65 -7 62Z", "#fff") + Stroke("M0 38V61M-16 44Q-8 53 0 46Q8 53 16 44", "#7A3A4E", 2) + Oval(0, 33, 9, 7, "#FF6A8A") + Whiskers(40) + Gem(0, -34, 26);
 
+    /// <summary>A rat with a long nose and a bite out of one ear.</summary>
+    public static Shape Rat() => At(
+        Cell("M-36 -44C-46 -86 -78 -100 -102 -84C-116 -56 -96 -26 -58 -16Z", Main) + Cell("M-48 -44C-56 -70 -76 -82 -90 -74C-98 -56 -84 -38 -60 -28Z", Third, true, 1.8) +
+        Cell("M36 -44C42 -72 58 -92 76 -94L74 -74L92 -84L90 -68L108 -70C108 -46 88 -24 58 -16Z", Main, false) + Cell("M48 -44C52 -58 60 -70 68 -72L70 -60L82 -62L80 -52L94 -54C88 -42 76 -32 60 -28Z", Third, false, 1.8) +
+        Half("M0 -58C38 -58 62 -34 64 -4C66 18 38 34 28 60C20 84 10 92 0 92", Main, 3) + Half("M0 24C14 24 20 36 24 52C20 80 10 90 0 90", Skin, 1.8) +
+        KeenEyes(33, -2, 17, -12, "#FF6A8A") + Brows("M12 -10C24 -26 42 -30 58 -24", 5) + Fill("M-8 88H8V112L2 106L0 110L-2 106L-8 112Z", "#FFFCF3") + Stroke("M0 88V106M-22 74Q-10 90 0 84Q10 90 22 74", "#4A2440", 2.6) +
+        Oval(0, 72, 12, 9, "#FF6A8A") + Spot(-4, 69, 3, "#fff", 0.8) + Whiskers(60) + Gem(0, -36, 26), 0, -4, 0, 1.06);
+
     public static Shape Bull() => At(
         Mirror(lit => Cell("M34 -56C80 -62 112 -84 122 -136C156 -96 146 -30 74 -22Z", Horn, lit, 3) +
         Vein("M60 -46Q76 -40 84 -26M82 -54Q100 -46 106 -34M102 -70Q120 -64 128 -52") +
@@ -101,6 +109,35 @@ internal static partial class Heads
         Half("M0 40C26 36 50 44 50 62C48 86 24 100 0 102", Face, 2) +
         KeenEyes(32, -8, 15, -8, "#FF8A3C") + Brows("M12 -10C22 -22 38 -28 54 -26", 6) + Both(Fill("M12 62C20 54 32 58 32 66C28 74 16 74 12 62Z", Ink)) +
         Vein("M-14 72C-16 104 16 104 14 72", 6, 1) + Half("M0 -66L14 -48L8 -10L0 4", Second, 2) + Gem(0, -40, 30), 0, 0, 0, 1.02);
+
+    /// <summary>A buffalo whose horns meet on its brow like a helmet and burn like torches.</summary>
+    public static Shape Buffalo() => At(
+        Mirror(lit => Cell("M56 -12C86 -8 112 6 122 28C94 36 64 24 50 8Z", Third, lit, 2.4) + Fan(4, 158, 118, t => Cell(Petal(92 - 34 * t, 17, 0.55), Second, lit, 2), 16, 26)) +
+        Half("M0 -56C44 -58 64 -34 62 -4C60 18 54 34 62 52C66 78 36 92 0 92", Main, 3) + Half("M0 40C20 26 54 34 58 56C58 76 34 88 0 88", Face, 2.2) +
+        Both(Fill("M14 54C22 42 42 46 42 58C38 68 20 68 14 54Z", Ink)) + Stroke("M-26 78Q0 70 26 78", Ink, 3) +
+        KeenEyes(34, 8, 16, -6, "#FFD23C") + Both(Stroke("M12 4C24 -10 44 -14 60 -8", Ink, 7)) +
+        Both(Glow(126, -122, 62, 76, "#FFB03C") + Fill("M126 -182C132 -158 158 -142 152 -108C148 -88 110 -88 106 -110C104 -126 116 -128 112 -146C124 -144 130 -158 126 -182Z", "#FF7A2E") +
+            Fill("M130 -148C134 -132 146 -122 142 -106C138 -94 116 -94 116 -110C118 -122 130 -126 130 -148Z", "#FFF0A0")) +
+        Half("M0 -82C34 -90 58 -70 78 -50C102 -30 122 -52 116 -104H144C160 -56 148 0 98 0C66 0 40 -30 0 -24", Horn, 3) +
+        Both(Vein("M40 -78C34 -60 36 -42 42 -26M66 -60C60 -46 62 -30 68 -12M94 -38L92 -2M116 -52L130 -16M120 -78L146 -64")) + Gem(0, -54, 32), 0, 0, 0, 1.02);
+
+    /// <summary>A gate's bronze beast: four horns, a heavy jaw, and the knocker in its teeth.</summary>
+    public static Shape GateBeast() => At(
+        Mirror(lit => Cell("M50 -30C98 -52 142 -18 136 32C132 64 100 82 78 70C104 62 112 34 92 16C80 6 66 8 54 10Z", Horn, lit, 3) + Vein("M74 -38L72 4M104 -32L90 12M128 -8L102 24M134 28L106 36M122 58L102 46") +
+            Cell("M12 -56C10 -92 52 -118 32 -172C84 -146 96 -84 58 -38Z", Horn, lit, 3) + Vein("M16 -76L68 -58M28 -96L78 -82M40 -116L76 -108M42 -138L64 -136")) +
+        Half("M0 -66C42 -68 70 -46 72 -8C88 12 84 46 62 58C46 78 24 86 0 86", Main, 3) + Fill("M-52 40C-20 52 20 52 52 40C50 66 30 76 0 76C-30 76 -50 66 -52 40Z", "#3A0618") +
+        Hoop(40, 9, y: 92) + Both(Fill("M14 46L20 68L28 45ZM36 44L40 56L46 42Z", "#FFF4DC")) +
+        Half("M0 2C16 -6 40 2 46 18C62 22 66 40 52 46C34 52 14 50 0 46", Second, 2.6) + Both(Oval(17, 20, 7, 5, Ink)) +
+        KeenEyes(36, -12, 15, -4, "#7AF0E0") + Mirror(lit => Cell("M10 -20C8 -42 32 -52 46 -42C58 -54 84 -42 78 -20C70 -10 60 -14 58 -22C46 -14 26 -16 10 -20Z", Second, lit, 2.2)) + Gem(0, -42, 28), 0, 0, 0, 1.02);
+
+    /// <summary>A hippopotamus, wide of mouth and gilded of tooth.</summary>
+    public static Shape Hippo() => At(
+        Ears("M34 -62C28 -96 54 -110 74 -94C84 -76 74 -56 56 -46Z", "M46 -68C44 -86 56 -94 67 -86C73 -76 67 -66 58 -60Z") +
+        Half("M0 -76C42 -78 64 -50 62 -18C62 0 60 10 56 20L0 30", Main, 3) +
+        Half("M0 50C40 56 76 48 92 40C92 76 56 104 0 104", Second, 2.6) + Fill("M-74 48C-30 60 30 60 74 48C66 78 36 90 0 90C-36 90 -66 78 -74 48Z", "#5E0A24") + Oval(0, 80, 26, 9, "#F0587A") +
+        Mirror(lit => Cell("M34 88V62C34 52 52 50 54 60V80Z", Metal, lit, 2) + Cell("M8 54H24V68C20 74 12 74 8 68Z", Bone, lit, 1.8)) +
+        Half("M0 0C24 -12 64 -8 84 16C104 40 96 62 66 62C40 62 20 58 0 58", Main, 3) + Both(Fill("M26 16C32 6 48 8 50 18C46 28 30 28 26 16Z", Ink) + Each([(62.0, 34.0), (72, 42), (58, 46)], d => Spot(d.Item1, d.Item2, 2.6, Ink, 0.6))) +
+        BeastEyes(33, -28, 14, "#8A5AE0") + Brows("M14 -46C26 -54 42 -52 52 -42", 5) + Blush(60, -4) + Gem(0, -48, 26), 0, 0, 0, 1.02);
 
     public static Shape Goat() => At(
         Mirror(lit => Cell("M12 -56C30 -120 84 -150 116 -120C142 -92 126 -52 96 -54C84 -56 82 -70 92 -76C104 -92 84 -112 64 -96C48 -82 44 -60 44 -38Z", Horn, lit, 3) +
@@ -206,4 +243,9 @@ internal static partial class Heads
         Ears("M14 -48C28 -84 48 -110 72 -122C88 -90 86 -50 70 -18Z", "M34 -52C42 -74 54 -90 67 -100C74 -78 72 -54 62 -34Z", Main, Face) +
         Half("M0 -60C38 -62 68 -44 76 -8L100 16L86 22L94 38C66 52 40 72 0 76", Main, 3) + Half("M0 20C16 20 24 30 40 30C58 28 72 20 86 22L94 38C66 52 40 72 0 76", Skin, 1.8) +
         BeastEyes(35, 4, 16, "#D8482E") + Both(Oval(26, -26, 9, 5.5, "#FFF4DC") + Stroke("M56 36L72 33M54 44L66 44", "#E8443F", 3.4)) + At(Laugh(), 0, 10) + Oval(0, 35, 8, 6, Ink) + Gem(0, -38, 24);
+
+    /// <summary>A fox that shows only its eyes above the scarf.</summary>
+    public static Shape MaskedFox() => Fox() +
+        Cell("M70 44C104 40 124 62 158 52C146 78 112 90 78 70Z", Third, false) + Cell("M72 58C100 70 112 96 140 104C116 118 82 104 62 76Z", Third, false) +
+        Half("M0 34C30 36 72 18 116 34C108 50 94 58 78 62C54 84 28 104 0 112", Third, 3) + Both(Vein("M10 52C40 54 74 44 100 42M6 74C30 74 54 66 76 58", 2));
 }

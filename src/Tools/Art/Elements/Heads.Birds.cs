@@ -23,6 +23,22 @@ internal static partial class Heads
         KeenEyes(37, -10, 15, -7, "#FFD23C") + Both(Fill("M12 -18C26 -34 50 -34 68 -18C52 -22 34 -20 18 -8Z", "#2A1338")) +
         Half("M0 -74L10 -58L6 -34L0 -26", Third, 1.8) + Gem(0, -46, 28), 0, 0, 0, 1.12);
 
+    /// <summary>A falcon in the striped headcloth of a temple, its eyes drawn with kohl.</summary>
+    public static Shape Falcon() => At(
+        Half("M0 -92C56 -94 84 -52 92 -2C98 44 108 78 100 120L44 112L0 60", Third, 3) +
+        Mirror(lit => Repeat(6, i => Cell($"M{50 + i * 2} {-36 + i * 26}L{84 + i * 4} {-46 + i * 28}L{88 + i * 4} {-32 + i * 28}L{52 + i * 2} {-22 + i * 26}Z", Metal, lit, 1.4))) +
+        Half("M0 -64C42 -66 62 -38 60 -4C58 36 36 60 0 72", Face, 3) + Half("M0 -64C42 -66 62 -38 60 -12C40 -26 16 -24 0 -10", Main, 2.2) +
+        Both(Stroke("M12 4C22 -16 44 -18 62 -4M22 14C20 30 26 40 34 46M38 14C46 26 54 28 60 22", Ink, 5)) + KeenEyes(34, 2, 15, -4, "#FFB02E") +
+        Half("M0 4C14 0 22 12 19 26C16 42 6 52 0 62", Metal, 2.6) + Stroke("M-17 30C-6 36 6 36 17 30", "#7A4310", 2.4) + Both(Fill("M5 18L10 15L10 20Z", Ink)) +
+        Half("M0 -86C34 -86 58 -68 66 -38C44 -52 20 -56 0 -56", Metal, 2.4) + Cell("M-8 -62C-22 -84 -16 -112 0 -128C16 -112 22 -84 8 -62Z", Metal, true, 2.4) + Gem(0, -92, 22), 0, 0, 0, 1.1);
+
+    /// <summary>A knight's helm in the shape of a hawk, its beak for a visor.</summary>
+    public static Shape HawkHelm() => At(
+        Mirror(lit => Backs.Plumes(6, 64, 4, 60, 128, 15, Main, lit, 30, -34) + Backs.Plumes(4, 72, 26, 46, 84, 13, Second, lit, 42, -20, veins: false)) +
+        Half("M0 -72C46 -74 68 -42 66 0C64 34 50 62 34 82L0 92", Main, 3) + Half("M0 36L22 30L46 44C40 64 30 76 20 88L0 92", Second, 2.4) + Both(Stroke("M14 58L16 78M24 54L26 72M34 50L35 64", Hollow, 3.2)) +
+        Half("M0 -16C22 -26 48 -22 64 -10L60 22C44 12 26 14 14 24L0 20", Dark, 2.4) + Eyes(35, 1, 14, 6, -8, "#FFC23C") +
+        Half("M0 -76C30 -74 56 -56 70 -22C50 -28 34 -22 24 -8C26 14 14 40 0 62", Metal, 2.8) + Half("M0 -58C16 -54 28 -44 38 -30C24 -26 16 -16 14 -2L0 6", Main, 2) + Both(Fill("M5 12L11 7L11 14Z", Ink)) + Gem(0, -34, 26), 0, 2, 0, 1.1);
+
     public static Shape Crow() => At(
         Mirror(lit => Backs.Plumes(7, 160, 10, 84, 96, 15, Main, lit, 16, -20, veins: false)) +
         Half("M0 -72C42 -74 68 -46 66 -6C64 30 42 50 26 58L0 58", Main, 3) +

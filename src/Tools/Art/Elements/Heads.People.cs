@@ -47,7 +47,9 @@ internal static partial class Heads
 
     public static Shape Pirate() =>
         Half("M0 -60C46 -62 66 -30 64 10C64 36 70 54 78 68C62 70 50 64 42 54L0 50", Hair, 2) + RoundEars() + At(Hoop(7, 2.6), -58, 30) + Cheeks() + Gaze("#2FA86E", Grown) + Eyebrows(4) +
-        Stroke("M-44 -30L52 20", Ink, 3) + Cell("M7 -2C18 -8 36 -6 43 4C42 28 12 32 7 10Z", Dark, false, 1.6) + At(Laugh(), 0, 6, 0, 0.94) + Moustache() +
+        Stroke("M-44 -30L52 20", Ink, 3) + Cell("M7 -2C18 -8 36 -6 43 4C42 28 12 32 7 10Z", Dark, false, 1.6) + At(Laugh(), 0, 6, 0, 0.94) + Moustache() + CaptainsHat();
+
+    private static Shape CaptainsHat() =>
         Half("M0 -112C42 -110 82 -88 104 -36C76 -48 38 -44 0 -30", Main) + Vein("M-92 -46C-62 -54 -32 -52 0 -40C32 -52 62 -54 92 -46", 3, 1) +
         At(Stroke("M-26 -15L26 15M26 -15L-26 15", "#FFF4DC", 7), 0, -74) + Gem(0, -76, 32);
 
@@ -56,6 +58,20 @@ internal static partial class Heads
         ShortHair() + Cheeks() + Gaze("#3F8CFF", 0.74) + Eyebrows(5) + Beard(108) + Disc(0, 100, 7, Metal, true, 2) +
         Half("M0 -92C44 -92 66 -62 64 -26C44 -34 20 -38 0 -38", Main) + Half("M0 -48C24 -48 48 -44 66 -36L64 -18C44 -28 20 -30 0 -30", Metal, 2) +
         Half("M0 -94L9 -84L10 -30L0 -14", Metal, 2) + Gem(0, -62, 24);
+
+    /// <summary>A queen who wears a constellation.</summary>
+    public static Shape StarQueen() =>
+        LongHair() + Cheeks() + Gaze("#7A6AF0", Grown, lashes: true) + Lips() + SideLocks() + PartedFringe() + Eyebrows(2) +
+        Vein("M-96 -66L-58 -106L0 -142L58 -106L96 -66", 3, 1) + Each([(X: -96.0, Y: -66.0, R: 15.0), (X: 96, Y: -66, R: 15), (X: -58, Y: -106, R: 20), (X: 58, Y: -106, R: 20), (X: 0, Y: -142, R: 28)], s =>
+            Vein($"M{s.X * 0.5} {-62 + Math.Abs(s.X) * 0.2}L{s.X} {s.Y}", 3.4, 1) + Glow(s.X, s.Y, s.R * 1.8, s.R * 1.8, "#FFE9A0") + At(Cell(Star(s.R, 0.46, 5), Metal, s.X <= 0, 2), s.X, s.Y)) +
+        Half("M0 -86C30 -84 54 -70 64 -44C44 -56 20 -60 0 -50", Metal, 2.2) + Gem(0, -68, 26);
+
+    /// <summary>A lady whose hair is always in the wind.</summary>
+    public static Shape WindWeaver() =>
+        Cell("M10 -78C60 -96 92 -66 124 -84C146 -96 150 -124 132 -128C160 -134 174 -98 152 -72C134 -50 108 -54 92 -46C116 -30 142 -40 164 -20C180 -4 170 20 152 18C162 4 146 -8 126 -4C108 0 100 -6 88 -10C96 8 118 16 124 38C128 56 114 68 102 64C108 48 92 40 78 34C66 40 56 54 44 60L0 40Z", Hair, false) +
+        Vein("M40 -72C80 -76 104 -58 138 -82M62 -34C96 -14 130 -32 156 -8M62 6C84 20 104 22 112 44", 2) + Half("M0 -74C46 -78 70 -40 68 6C68 30 58 50 44 60L0 50", Hair, 2) +
+        Cheeks() + Gaze("#2FB8A0", Grown, lashes: true) + Smile() + SweptFringe() + Eyebrows(2) +
+        At(Fan(4, -100, -16, t => Cell(Petal(60 - 16 * t, 12, 0.65), t * 3 % 2 < 1 ? Second : Main, true, 1.8) + Vein("M0 -8V-38", 1.2)) + Disc(0, 0, 11, Metal, true, 1.8), -48, -48) + Gem(-48, -48, 15);
 
     /// <summary>A samurai with a crescent on the helmet.</summary>
     public static Shape Samurai() => InWarHelmet(

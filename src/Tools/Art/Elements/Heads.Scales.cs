@@ -28,6 +28,25 @@ internal static partial class Heads
         KeenEyes(36, -12, 17, -14, "#FFC23C") + Mirror(lit => Cell("M12 -18C22 -36 46 -44 72 -42C60 -28 36 -28 12 -18Z", Dark, lit, 1.6)) +
         Both(Stroke("M12 34Q15 26 24 26", Ink, 4)) + Gem(0, -42, 24);
 
+    /// <summary>A dragon out of a thunderstorm: horns of lightning, clouds for brows and cheeks.</summary>
+    public static Shape StormDragon() => At(
+        Mirror(lit => Cell("M22 -54L52 -104L36 -106L82 -172L72 -124L92 -126L54 -38Z", Second, lit, 3) +
+            Each([(X: 86.0, Y: 50.0, R: 25.0), (X: 100, Y: 12, R: 28), (X: 86, Y: -26, R: 24)], c => Curl(c.X, c.Y, c.R, Face, lit)) + Curl(58, 74, 22, Face, lit)) +
+        Half("M0 34H48C50 66 30 94 0 96", Third) + Fill("M-42 40H42C40 68 22 82 0 82C-22 82 -40 68 -42 40Z", "#2A0E5A") + Glow(0, 66, 44, 26, "#8CF0FF") + Fill("M-6 48L10 48L3 60L14 60L-6 80L0 66L-10 66Z", "#FFF6B0") +
+        Both(Fill("M34 42L33 64L23 48Z", "#FFF4DC")) + Half("M0 -66C36 -68 66 -50 70 -18C72 4 60 14 52 24C56 42 32 54 0 56", Main, 3) +
+        Half("M0 -62L14 -42L8 -12L15 16L0 26", Third, 2) + KeenEyes(36, -6, 17, -12, "#FFE04A") + Both(Stroke("M12 38Q15 29 25 29", Ink, 4)) +
+        Mirror(lit => Raise(Curl(58, -38, 20, Face, lit) + Curl(28, -34, 17, Face, lit))) + Gem(0, -44, 26), 0, 0, 0, 1.02);
+
+    /// <summary>A fish of the deep sky with a star for a lure, and its supper in its mouth.</summary>
+    public static Shape CometEater() => At(
+        Vein("M-12 -66C-34 -104 -10 -126 20 -114", 5, 1) + Glow(32, -102, 46, 46, "#FFF0A0") + At(Fill(Star(30, 0.5, 5), Ink) + Fill(Star(24, 0.5, 5), "#FFE27A") + Spot(-3, -3, 7, "#fff", 0.7), 32, -102, 12) +
+        Mirror(lit => Fan(5, 60, 122, t => Cell(Petal(92 - 30 * Math.Abs(t - 0.5), 17, 0.7), t * 4 % 2 < 1 ? Second : Third, lit, 2) + Vein("M0 -20V-66", 1.2), 52, 4)) +
+        Half("M0 -74C56 -76 90 -40 88 8C86 58 48 90 0 92", Main, 3) + Half("M0 4C40 0 72 10 74 32C72 64 40 84 0 84", Face, 2.4) +
+        Fill("M-60 28C-40 14 40 14 60 28C58 60 32 76 0 76C-32 76 -58 60 -60 28Z", "#1A0A4A") + Glow(0, 48, 62, 34, "#8CF0FF") +
+        Fill("M-8 44C10 26 34 24 54 28C42 34 36 38 34 42L48 42C34 50 26 58 8 62C-6 64 -16 54 -8 44Z", "#FF9AD0") + Spot(-4, 52, 13, "#FFF6B0") + Spot(-8, 48, 4, "#fff") +
+        Both(Repeat(4, i => Fill($"M{4 + i * 14} {20 + i * 1.2}L{10 + i * 14} {33 + i}L{16 + i * 14} {21 + i * 1.8}Z", "#FFFCF3"))) +
+        BeastEyes(46, -20, 19, "#F2A82A") + Each([(-14.0, -58.0), (18, -60), (-28, -46), (32, -50)], d => Spot(d.Item1, d.Item2, 3, "#C8F6FF")) + Gem(0, -34, 24), 0, 4, 0, 1.06);
+
     /// <summary>A crocodile with its jaws towards the viewer.</summary>
     public static Shape Crocodile() => At(
         Mirror(lit => Disc(42, -50, 24, Main, lit, 2.6)) + Half("M0 -50C40 -52 74 -30 76 4C74 24 60 36 58 60C52 84 26 96 0 96", Main, 3) +

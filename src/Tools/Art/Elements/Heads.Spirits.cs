@@ -87,6 +87,21 @@ internal static partial class Heads
         Both(Vein("M72 0L56 12L62 30M44 -70L40 -52")) + Stroke("M-32 46L-18 58H18L32 46", Ink, 4) + Half("M0 -10L10 22L0 26", Main, 2) +
         Gem(0, -52, 30), 0, 0, 0, 1.06);
 
+    /// <summary>A giant grown from one crystal.</summary>
+    public static Shape Colossus() => At(
+        Mirror(lit => Cell("M40 -56L66 -136L84 -64L72 -28Z", Second, lit, 2.4) + Cell("M62 -24L118 -84L108 -14L72 8Z", Third, lit, 2.4)) + Half("M0 -160L26 -78L0 -60", Second, 2.6) +
+        Half("M0 -86L42 -76L76 -34L68 26L36 76L0 100", Main, 3.4) + Half("M0 -86L42 -76L30 -36L0 -30", Second, 2) + Mirror(lit => Cell("M42 -76L76 -34L58 -22L30 -36Z", Face, lit, 1.8) + Cell("M68 26L36 76L28 46L46 22Z", Second, lit, 1.8)) +
+        Half("M0 -30L14 24L0 36", Second, 2) + Eyes(36, -8, 14, 7, -8, "#FFE27A") + Both(Stroke("M12 -18L34 -30L60 -24", Ink, 7)) + Half("M0 46L28 46L20 66L0 72", Dark, 2) + Both(Vein("M9 46V68M18 46L17 66", 2, 1)) + Gem(0, -58, 28), 0, 0, 0, 1.04);
+
+    /// <summary>The palace in person: windows for eyes, a gate for a mouth, its towers for a crown.</summary>
+    public static Shape Palace() => At(
+        Mirror(lit => Cell("M64 74V-54H108V74Z", Face, lit, 2.6) + Cell("M54 -50L86 -138L118 -50Z", Second, lit, 2.8) + Spot(86, -142, 7, "#FFF6C9") + Both(Fill("M78 -6V-24C78 -38 94 -38 94 -24V-6ZM78 44V26C78 12 94 12 94 26V44Z", "#FFE27A")) +
+            Cell("M22 -66V-116H56V-66Z", Face, lit, 2.4) + Cell("M14 -112L39 -176L64 -112Z", Third, lit, 2.6) + Spot(39, -180, 6, "#FFF6C9")) +
+        Half("M0 -142H18V-66H0", Face, 2.4) + Half("M0 -206L30 -138L0 -138", Second, 2.8) + Spot(0, -208, 8, "#FFF6C9") +
+        Half("M0 -70H74V34C74 72 42 94 0 96", Main, 3) + Half("M0 -86H12V-74H28V-86H44V-74H60V-86H80V-54H0", Metal, 2.4) +
+        Mirror(lit => Cell("M14 22V-6C14 -38 56 -38 56 -6V22Z", Dark, lit, 2.6) + Cell("M8 22H62V32H8Z", Metal, lit, 1.8) + Cell("M6 -14C14 -52 58 -52 66 -18C56 -34 22 -36 6 -14Z", Second, lit, 1.8)) + Eyes(35, 2, 14, 8, -6, "#FFC83C", "#FFFCE8") +
+        Half("M0 42C16 42 24 52 24 64V82C16 86 8 88 0 88", Metal, 2.4) + Half("M0 49C12 49 17 56 17 66V80C10 82 6 83 0 83", Dark, 1.4) + Glow(0, 72, 26, 24, "#FFC83C") + Stroke("M-8 52V74M0 50V76M8 52V74M-16 62H16", "#FFE9A8", 2.4) + Gem(0, -36, 26), 0, 0, 0, 1.02);
+
     /// <summary>A straw man in a patched hat.</summary>
     public static Shape Scarecrow() =>
         Mirror(lit => Fan(7, 40, 160, t => Cell($"M-5 0L0 -{92 - 12 * (t * 10 % 3)}L5 0Z", Second, lit, 1.6), 30, -4)) +

@@ -45,9 +45,10 @@ public sealed class StoreKey(string folder) : IDisposable
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
 
-        using (var file = new StreamWriter(beside, options))
+        using (var file = new FileStream(beside, options))
         {
-            file.Write(key.ExportPkcs8PrivateKeyPem());
+            file.Write(Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()));
+            file.Flush(flushToDisk: true);
         }
 
         File.Move(beside, path);

@@ -60,7 +60,7 @@ public sealed class Database : IDisposable
         try
         {
             _connection.Open();
-            _connection.Execute("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal");
+            _connection.Execute("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = full");
             Prepare(file);
         }
         catch (SqliteException e)

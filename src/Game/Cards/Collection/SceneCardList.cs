@@ -105,7 +105,6 @@ public sealed class SceneCardList : DeckSceneBase
     protected override void onPause()
     {
         base.onPause();
-        _query.StoreSorts(GetSceneName(), SortTag);
         FlushCardMarks();
     }
 
@@ -163,6 +162,7 @@ public sealed class SceneCardList : DeckSceneBase
         bar.InfoToggled += () => cardListView.ShowItemHeaders(!cardListView.showItemHeader);
         bar.Changed += () =>
         {
+            _query.StoreSorts(GetSceneName(), SortTag);
             cardListView.SetScrollPosition(0, false);
             Rebuild();
         };

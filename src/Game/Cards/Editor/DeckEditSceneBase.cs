@@ -54,7 +54,13 @@ public abstract class DeckEditSceneBase : DeckSceneBase
         }
 
         DialogController.CreateDialog<ConfirmBoard>()
-            .Show(Title, "デッキが変更されています。\n保存せずに終了してよろしいですか？", leave, static () => { });
+            .Show(Title, "デッキが変更されています。\n保存せずに終了してよろしいですか？", DropAndLeave, static () => { });
+
+        void DropAndLeave()
+        {
+            DeckData.DropDraft(deckData!.id);
+            leave();
+        }
     }
 
     /// <summary>Shows a card beside the one that its slot holds, and runs the action when the player wants the change.</summary>

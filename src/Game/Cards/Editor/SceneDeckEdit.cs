@@ -56,15 +56,6 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
         DeckData.Load(WhileHere(TakeUpDeck));
     }
 
-    protected override void onPause()
-    {
-        base.onPause();
-        foreach (var (index, page) in _pages.Index())
-        {
-            page.Query.StoreSorts(GetSceneName(), SortTag(index));
-        }
-    }
-
     protected override void onBackPressed()
     {
         if (_summary.IsVisible())
@@ -117,7 +108,14 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
     private void SetUpPager()
     {
         var (pager, bar) = (Need<TabbedPager>("HomeLayout"), Need<CardQueryBar>("QueryBar"));
-        bar.Changed += () => Array.ForEach(_pages, static page => page.RebuildFromTop());
+        bar.Changed += () =>
+        {
+            foreach (var (index, page) in _pages.Index())
+            {
+                page.Query.StoreSorts(GetSceneName(), SortTag(index));
+                page.RebuildFromTop();
+            }
+        };
         bar.InfoToggled += () => Array.ForEach(_pages, static page => page.ToggleInfo());
         pager.TabChosen += ShowQuery;
         pager.SetOnPageSelectedListener(ShowQuery);
@@ -127,8 +125,8 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
     }
 
     /// <summary>
-    /// Makes the working copy, or brings it up to date: while the editor waited, cards may have been disenchanted, the
-    /// collection loaded anew or the deck deleted.
+    /// Makes the working copy, with the changes that the end of the game has left unsaved, or brings it up to date: while the
+    /// editor waited, cards may have been disenchanted, the collection loaded anew or the deck deleted.
     /// </summary>
     private void TakeUpDeck()
     {
@@ -138,14 +136,19 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
             return;
         }
 
-        var edited = Slots;
+        var edited = deckData?.card.Select(static card => card.GetId()) ?? DeckData.GetDraft(deckId);
+        var isNew = deckData is null;
         deckData = new(stored);
         foreach (var card in edited)
         {
-            deckData.SetCard(card.GetId());
+            deckData.SetCard(card);
         }
 
         Refresh();
+        if (isNew && HasUnsavedChanges)
+        {
+            DeckDialogs.Tell(Title, "保存していない変更が残っていました。\n続きから編集できます。");
+        }
     }
 
     private void Refresh()
@@ -163,6 +166,7 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
         filled.SetText($"{deckData.card.Count - summary.None}");
         filled.SetTextColor(Palette.Of(filled, summary.None == 0 ? 0 : 1));
         Need<View>("Unsaved").SetActive(HasUnsavedChanges);
+        DeckData.KeepDraft(deckData);
     }
 
     /// <summary>A card of the deck leads to the others for its slot; any other card is offered for its own.</summary>

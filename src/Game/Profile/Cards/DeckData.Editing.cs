@@ -88,7 +88,11 @@ public static partial class DeckData
         });
 
     /// <summary>Takes a deck off the list without telling the server.</summary>
-    public static void DeleteDeckLocal(int id) => decks.RemoveAll(deck => deck.id == id);
+    public static void DeleteDeckLocal(int id)
+    {
+        decks.RemoveAll(deck => deck.id == id);
+        DropDraft(id);
+    }
 
     private static Deck CreateStarterDeck()
     {

@@ -52,8 +52,6 @@ public sealed class DeckEditListTests
         Assert.Equal("入手順", host.Text("Text_Sort"));
         host.Press("Btn_Sort", "レアリティ順", "Btn_ChangeInfo");
         host.Look("deck-edit-growth");
-        host.Press("BtnBack");
-        host.WaitForScreen(PlayerHost.Ground);
 
         Reopen(host);
         Assert.Equal(CardsOn(Slots).Select(static card => card.GetAtk()).OrderDescending(), CardsOn(Slots).Select(static card => card.GetAtk()));

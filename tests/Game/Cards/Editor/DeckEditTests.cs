@@ -65,6 +65,22 @@ public sealed class DeckEditTests
     }
 
     [Fact]
+    public void Unsaved_edits_outlast_the_end_of_the_game_until_the_player_drops_them()
+    {
+        using var host = Open();
+        var chosen = FillGap(host);
+        Reopen(host);
+        host.Look("deck-edit-draft");
+        host.Answer("保存していない変更が残っていました。", "閉じる");
+        Assert.Equal((chosen, 0), (Shown()[Gap], Known(2)[Gap]));
+
+        host.Press("BtnBack", "はい");
+        host.WaitForScreen(PlayerHost.Ground);
+        Reopen(host);
+        Assert.Equal((false, 0), (DialogController.IsShow(), Shown()[Gap]));
+    }
+
+    [Fact]
     public void Edits_can_be_saved_after_a_night()
     {
         using var host = Open();

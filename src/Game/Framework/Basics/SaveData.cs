@@ -74,13 +74,20 @@ public static class SaveData
     }
 
     /// <summary>The same for records that the player would miss: they hear of the first failure.</summary>
-    public static void ChangeRecords(Action change)
+    public static bool ChangeRecords(Action change)
     {
-        if (!TryChange(change) && !Interlocked.Exchange(ref _isFailureTold, true))
+        if (TryChange(change))
+        {
+            return true;
+        }
+
+        if (!Interlocked.Exchange(ref _isFailureTold, true))
         {
             Runnable.Post(static () => DialogController.ShowError(
                 "記録をファイルに保存できませんでした。\nこのまま遊べますが、\nディスクの空き容量を確認してください。"));
         }
+
+        return false;
     }
 
     public static void Reset()

@@ -32,20 +32,16 @@ public static partial class UserData
 
     public static JSONObject? LoadLocalData(string name) => JSONObject.Parse(LoadLocalDataText(name));
 
-    public static void SaveLocalData(string name, string text)
+    /// <summary>False when the file could not be written.</summary>
+    public static bool SaveLocalData(string name, string text)
     {
         RequireLogin("SaveLocalData");
-        SaveData.ChangeRecords(() => SaveData.Save(LocalPath(name), text, LocalPassword));
+        return SaveData.ChangeRecords(() => SaveData.Save(LocalPath(name), text, LocalPassword));
     }
 
     // Generic, because every JSON node would also pass for a text.
-    public static void SaveLocalData<TNode>(string name, TNode? obj) where TNode : JSONObject
-    {
-        if (obj != null)
-        {
-            SaveLocalData(name, obj!.ToString());
-        }
-    }
+    public static bool SaveLocalData<TNode>(string name, TNode? obj) where TNode : JSONObject =>
+        obj != null && SaveLocalData(name, obj!.ToString());
 
     /// <summary>Writes in the background; one file at a time.</summary>
     public static void AsyncSaveLocalData(string name, string text) =>

@@ -26,6 +26,9 @@ public static partial class UserMissionProgress
     private static JSONObject? _report;
     private static bool _isReportLoaded;
 
+    /// <summary>False while the report has no file of its own. Until then nothing replaces that of the counters, which still holds it.</summary>
+    private static bool _isReportStored = true;
+
     public static int QuestBattleType(int btlType) => btlType + 10;
 
     /// <summary>Counts an event once.</summary>
@@ -56,13 +59,9 @@ public static partial class UserMissionProgress
             ["nonce"] = ApiRequest.GenerateNonce(0),
             ["vals"] = missions.ToJSON(static mission => mission.ToJSON()),
         };
-        UserData.SaveLocalData(ReportName, _report);
+        _isReportStored = false;
         missions.Clear();
-        if (_isLoaded)
-        {
-            DeleteSaveData();
-        }
-
+        Save();
         Send(_report, onComplete);
     }
 
@@ -71,7 +70,6 @@ public static partial class UserMissionProgress
     {
         missions.Clear();
         _isLoaded = true;
-        DeleteSaveData();
         ForgetReport();
     }
 
@@ -79,7 +77,7 @@ public static partial class UserMissionProgress
     {
         delaydWrite.Cancel();
         missions.Clear();
-        (_isLoaded, _report, _isReportLoaded) = (false, null, false);
+        (_isLoaded, _report, _isReportLoaded, _isReportStored) = (false, null, false, true);
     }
 
     private static void Send(JSONObject report, Action? onComplete) => ApiRequest.PostOnce(
@@ -91,8 +89,9 @@ public static partial class UserMissionProgress
 
     private static void ForgetReport()
     {
-        (_report, _isReportLoaded) = (null, true);
+        (_report, _isReportLoaded, _isReportStored) = (null, true, true);
         UserData.DeleteLocalData(ReportName);
+        Save();
     }
 
     private static void Record(int func, int[] args, int progress)
@@ -166,15 +165,20 @@ public static partial class UserMissionProgress
     private static void Save()
     {
         Load();
-        if (_isLoaded)
+        _isReportStored = _isReportStored || UserData.SaveLocalData(ReportName, _report);
+        if (!_isLoaded || !_isReportStored)
+        {
+            return;
+        }
+
+        delaydWrite.Cancel();
+        if (missions.Count == 0)
+        {
+            UserData.DeleteLocalData(FileName);
+        }
+        else
         {
             UserData.SaveLocalData(FileName, JsonSerializer.Serialize(missions));
         }
-    }
-
-    private static void DeleteSaveData()
-    {
-        delaydWrite.Cancel();
-        UserData.DeleteLocalData(FileName);
     }
 }

@@ -117,16 +117,24 @@ public sealed class UserMissionTests : IDisposable
         Assert.Equal("2/", UserMissionData.Get(2003)!.GetProgress()[..2]);
     }
 
-    [Fact]
-    public void A_report_that_no_file_takes_waits_for_its_answer_too()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_report_that_no_file_takes_waits_for_its_answer_too(bool endsGame)
     {
         ForwardMission(FUNC_BATTLE_BREAK, BATTLE_MOB, CARD_LOW_NUMBER, 1);
+        _host.Advance(1.1f);
         Directory.CreateDirectory($"{App.DataFolder}/mission_report/in_the_way");
         _host.IsServerAway = true;
         SendMissionProgress(null);
         _host.WaitFor("リトライ");
         DialogController.CloseDialogAll();
         _host.IsServerAway = false;
+        if (endsGame)
+        {
+            Directory.Delete($"{App.DataFolder}/mission_report", recursive: true);
+            _host.Restart();
+        }
 
         _host.Await(SendMissionProgress);
         Assert.Empty(_host.RequestsDuring(() => _host.Await(SendMissionProgress)));

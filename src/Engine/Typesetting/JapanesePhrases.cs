@@ -13,20 +13,22 @@ internal static class JapanesePhrases
     private const int BitsOfLetter = 21;
     private const int LongestRun = 3;
 
-    /// <summary>A vote that no others outweigh.</summary>
+    /// <summary>Votes that no others outweigh.</summary>
     private const int Never = -1_000_000;
+    private const int Always = 1_000_000;
 
     private static readonly Lazy<(Dictionary<long, Vote[]> Votes, int Against)> Model = new(ReadModel);
 
     /// <summary>Words that the table would tear, by their first letters.</summary>
-    private static readonly FrozenDictionary<int, string[]> Words = new[]
-    {
+    private static readonly FrozenDictionary<int, string[]> Words = ByFirstLetter(
         "捨て山", "召喚はがし", "効果音", "上書き", "払い戻し", "占い師", "夜明け", "夜空", "夜どおし", "夜ふかし", "夜食番", "笑い声", "雪だるま", "季節はずれ",
         "追い打ち", "二度打ち", "なぎ払い", "はむかう", "羽ばたき", "食らいつき", "かみつき", "からみ根", "角みがき", "燃えなおし", "大いそがし", "泡あそび",
         "山すそ", "札宮そのもの", "向こう見ず", "三つ機嫌", "風邪ひき", "まばたかぬ", "さいころ", "ろうそく", "揺りかご", "かぼちゃ", "ぷるぷる", "ぷんぷん",
         "からす弁護士", "かたつむり", "かまきり", "豆だぬき", "鉄甲がめ", "苔むしがえる", "おたまがえる", "たてがみ", "にやり", "火の鳥", "火の粉",
-        "願い売り", "三夜織り", "止まり忘れ", "ひと突き",
-    }.GroupBy(static word => (int)word[0]).ToFrozenDictionary(static words => words.Key, static words => words.ToArray());
+        "願い売り", "三夜織り", "止まり忘れ", "ひと突き");
+
+    /// <summary>Those before which it sees no new phrase.</summary>
+    private static readonly FrozenDictionary<int, string[]> Nouns = ByFirstLetter("どんぐり", "ひよこ", "ひつじ", "かたつむり", "ぬし", "不死鳥");
 
     /// <summary>Weighs each letter: above 0 where a phrase begins, and the lower, the firmer it belongs to the one before it.</summary>
     public static void Weigh(ReadOnlySpan<Letter> sentence, List<int> weights)
@@ -45,6 +47,14 @@ internal static class JapanesePhrases
                 }
             }
 
+            foreach (var noun in Nouns.GetValueOrDefault(sentence[first].Character, []))
+            {
+                if (Begins(sentence[first..], noun))
+                {
+                    sums[first] = Always;
+                }
+            }
+
             var run = 0L;
             for (var last = first; last < Math.Min(first + LongestRun, sentence.Length); last++)
             {
@@ -59,6 +69,9 @@ internal static class JapanesePhrases
             }
         }
     }
+
+    private static FrozenDictionary<int, string[]> ByFirstLetter(params string[] words) =>
+        words.GroupBy(static word => (int)word[0]).ToFrozenDictionary(static alike => alike.Key, static alike => alike.ToArray());
 
     private static bool Begins(ReadOnlySpan<Letter> sentence, string word)
     {

@@ -122,6 +122,25 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void A_spell_that_brings_a_creature_warns_while_the_table_is_full()
+    {
+        const int sprouts = 400111;
+        const int imp = 200201;
+        BeginTurn(sprouts);
+        Self.grave.Add(Battle.CreateCard(imp, 0, 0));
+        for (var count = 2; count <= BattleManager.FIELD_CARD_MAX; count++)
+        {
+            Self.PutCard(Battle.CreateCard(SpadeKing, 0, 0), true, true);
+            Fighter.AwaitMove();
+            var place = ScreenFighter.PointOn(InHand(sprouts));
+            Fighter.Hold(place, Middle);
+            Assert.Equal(count == BattleManager.FIELD_CARD_MAX, Host.Sees("場には５体までしか出せません"));
+            Fighter.Drop(place);
+            Host.Advance(0.5f);
+        }
+    }
+
+    [Fact]
     public void An_attack_is_refused_on_the_guarded_player_and_lands_on_a_unit()
     {
         BeginTurn();

@@ -56,10 +56,10 @@ public abstract class StackedBattle : IDisposable
         Fighter.AwaitMove();
     }
 
-    /// <summary>The first turn, with a king on the table against one unit, and two kings and both spells in the hand.</summary>
-    protected void BeginTurn()
+    /// <summary>The first turn, with a king on the table against one unit, and two kings and two spells in the hand.</summary>
+    protected void BeginTurn(int spell = Arrow)
     {
-        Deal(SpadeKing, SpadeKing, DiamondKing, Arrow, Masks);
+        Deal(SpadeKing, SpadeKing, DiamondKing, spell, Masks);
         Play(SpadeKing);
         Press(Screen.btnOk);
         Host.Answer("このままバトルを開始しますか", "BtnPositive");

@@ -3,6 +3,7 @@ using Quorvel.Engine.Animation;
 using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Battle.Play;
@@ -12,6 +13,8 @@ public partial class BattleScene
 {
     /// <summary>How closely the card keeps to the pointer; it has all but caught up after 0.3 seconds.</summary>
     private const float DragStiffness = 20;
+
+    private const string TableIsFull = "場には５体までしか出せません";
 
     private readonly List<PointerHit> _hits = [];
     private CardView? dragCardView;
@@ -92,6 +95,12 @@ public partial class BattleScene
         card.SetEnabled(false);
         dropField.SetEnabled(true);
         currCtrl?.onHandItemDrag(hand, card, Rules.BattleManager.TargetMask.SELF_FIELD);
+        // A spell that would bring a creature is only a way to draw another card now.
+        var isTableFull = GetSelfPlayer().field.Count >= Rules.BattleManager.FIELD_CARD_MAX;
+        if (isTableFull && card.GetCard().GetSpell()?.effects.Any(static step => step.func == SpellData.FUNC_PUT) == true)
+        {
+            alertView.Show(TableIsFull, false);
+        }
     }
 
     private void MoveDraggedCard() => dragCardView?.SetGlobalPosition(
@@ -99,7 +108,7 @@ public partial class BattleScene
 
     private string WhyNotPlayable(CardView card) =>
         !battleManager.IsPreTurn() && card.GetCard().IsSpell() ? "効果対象がいません"
-        : battleManager.IsFieldCountOver(battleManager.GetSelfPid()) ? "場には５体までしか出せません"
+        : battleManager.IsFieldCountOver(battleManager.GetSelfPid()) ? TableIsFull
         : "このカードは場に出せません";
 
     private bool IsOver(View view, Vector2 point) => HitsAt(point).Exists(hit => hit.Object.Transform.IsWithin(view.GetTransform()));

@@ -101,8 +101,13 @@ internal sealed class Quests : ICheck
 
         foreach (var pocket in pockets)
         {
-            var (func, prize) = ((PocketFunction)pocket.Int("func"), pocket.Ints("args").FirstOrDefault());
-            if (func == PocketFunction.FUNC_ITEM && !content["master/item.json"].Any(item => item.Key == $"{prize}"))
+            var (func, args) = ((PocketFunction)pocket.Int("func"), pocket.Ints("args"));
+            var prize = args.FirstOrDefault();
+            if (func is PocketFunction.FUNC_ITEM or PocketFunction.FUNC_TREASURE_BOX && args.Length < 2)
+            {
+                yield return pocket.Says("args must also say how many there are");
+            }
+            else if (func == PocketFunction.FUNC_ITEM && !content["master/item.json"].Any(item => item.Key == $"{prize}"))
             {
                 yield return pocket.Says($"there is no item {prize}");
             }

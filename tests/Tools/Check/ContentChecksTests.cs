@@ -38,6 +38,7 @@ public sealed class ContentChecksTests : IDisposable
     [InlineData("item_pack.json", "\"iid\": 6,", "\"iid\": 501,", "holds itself")]
     [InlineData("roulette/roulette1.json", "\"ratio\": 6}", "\"ratio\": 7}", "not 36")]
     [InlineData("roulette/roulette2.json", "\"args\": \"101,1\"", "\"args\": \"199,1\"", "no item 199")]
+    [InlineData("roulette/roulette2.json", "\"args\": \"102,1\"", "\"args\": \"102\"", "how many")]
     [InlineData("roulette/roulette2.json", "\"args\": \"2,1\"", "\"args\": \"4,1\"", "no box of kind 4")]
     [InlineData("board/board1.json", "[0, 0, 0, 0, 0, 10, 0]", "[0, 0, 0, 2, 0, 10, 0]", "touches 3 others")]
     [InlineData("quest.json", "\"raid\": 20301, ", "", "leads to a raid")]

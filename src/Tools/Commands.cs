@@ -41,7 +41,7 @@ internal static class Commands
         {
             foreach (var (name, known) in ByName)
             {
-                Console.Error.WriteLine($"{name} {string.Join(' ', known.Arguments)}: {known.Purpose}");
+                Console.Error.WriteLine($"{string.Join(' ', [name, .. known.Arguments])}: {known.Purpose}");
             }
 
             return 2;

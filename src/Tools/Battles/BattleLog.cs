@@ -33,14 +33,16 @@ internal sealed partial class BattleLog
 
     /// <summary>Reads a log, and before it the full one that it has replaced.</summary>
     public static BattleLog Read(string path) =>
-        new(new[] { path + ".old", path }.Where(File.Exists).SelectMany(File.ReadLines));
+        new([.. File.Exists(path + ".old") ? File.ReadLines(path + ".old") : [], .. File.ReadLines(path)]);
 
     /// <summary>The battle of a number from 1 on, or else the last one.</summary>
     public QuestBattle Find(int? number)
     {
         if (_battles.ElementAtOrDefault((number ?? _battles.Count) - 1) is not { Start: { } start } battle)
         {
-            throw new FormatException(string.Join('\n', [$"The log has no battle {number}, only:", .. _battles.Select(Describe)]));
+            throw new FormatException(_battles.Count == 0
+                ? "The log has no quest battle"
+                : string.Join('\n', [$"The log has no battle {number}, only:", .. _battles.Select(Describe)]));
         }
 
         var rule = start["rule"];

@@ -44,9 +44,6 @@ internal static partial class Crowns
         Cell("M-8 -66H8V-110H-8Z", Face, true, 2) + Glow(0, -126, 34, 40, "#FFB03C") + Fill("M0 -146C14 -126 7 -112 0 -112C-7 -112 -14 -126 0 -146Z", "#FFF0A0") +
         Half("M0 -68C30 -68 56 -58 66 -40L64 -28C44 -44 22 -50 0 -50", Metal, 2.2) + Gem(0, -58, 20);
 
-    public static Shape Antlers() =>
-        Mirror(lit => Cell("M14 -54C16 -90 32 -110 34 -150L42 -122C52 -132 62 -142 66 -164L72 -132C84 -136 94 -146 100 -162C104 -134 88 -112 66 -108C48 -104 40 -82 36 -50Z", Horn, lit, 2.6));
-
     public static Shape Feathers() =>
         Fan(7, -66, 66, t => Cell(Petal(100 - 60 * Math.Abs(t - 0.5), 15, 0.7), t * 6 % 2 < 1 ? Main : Face, t < 0.5, 2.2) + Vein("M0 -10V-60", 1.4), 0, -50) +
         Half("M0 -62C26 -60 46 -50 58 -34L54 -20C38 -36 20 -42 0 -42", Third, 2.4) + Gem(0, -52, 24);

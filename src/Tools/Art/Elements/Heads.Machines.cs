@@ -15,6 +15,18 @@ internal static partial class Heads
         Both(Each([0, 1, 2], i => Spot(24 + i * 10, 30, 3.4, Ink) + Spot(24 + i * 10, 44, 3.4, Ink))) +
         Mirror(lit => Cell("M40 -74C70 -90 78 -124 70 -150C98 -128 98 -76 56 -54Z", Second, lit, 2.6)) + Gem(0, -52, 28);
 
+    /// <summary>A treasurer's helm: a padlock, and whoever looks out through the keyhole.</summary>
+    public static Shape PadlockHelm() =>
+        Half("M0 -156C46 -156 66 -122 66 -88V-50H38V-88C38 -112 24 -128 0 -128", Metal, 3) + Half("M0 -66H58C74 -66 82 -56 82 -42V30C82 66 44 92 0 94", Main, 3) +
+        Half("M0 -66H58C74 -66 82 -56 82 -42V-32H0", Second, 2.4) + Both(Spot(58, -49, 5, "#FFF6C9") + Spot(32, -49, 5, "#FFF6C9")) + Half("M0 -20H70V6H0", Dark, 2.4) + Eyes(34, -7, 15, 6, -4, "#FFE08A") +
+        Half("M0 16C24 16 34 30 32 44C30 56 26 60 28 76L0 84", Metal, 2.2) + Spot(0, 38, 12, Ink) + Fill("M-6 42H6L11 70H-11Z", Ink) + Glow(0, 40, 16, 14, "#FFC83C") + Gem(0, -49, 24);
+
+    /// <summary>A knight on a long road: a straw hat over his visor, a scarf against the dust.</summary>
+    public static Shape Wayfarer() =>
+        Cell("M48 62C84 56 104 84 140 76C128 104 92 110 62 92Z", Third, false, 2.4) + Half("M0 -70C44 -70 64 -40 62 4C60 40 44 66 0 82", Main, 3) + Half("M0 -20H60L58 16H0", Dark, 2.2) + Eyes(29, -2, 14, 6, -10, "#FFE08A") +
+        Half("M0 -30L10 -20L12 22L0 34", Metal, 2.2) + Half("M0 40C24 38 50 32 64 20C72 50 60 84 0 96", Third, 2.8) + Both(Vein("M12 54C32 52 48 46 60 38M8 74C28 72 44 66 56 56", 2)) +
+        Half("M0 -146C36 -112 84 -68 134 -40C92 -26 40 -24 0 -24", Bone, 3) + Both(Vein("M4 -134C20 -100 30 -60 34 -26M8 -132C40 -92 62 -56 74 -30M14 -128C56 -88 88 -58 110 -36", 2, 0.9)) + Half("M0 -78C18 -78 36 -70 52 -58L60 -42C40 -50 20 -54 0 -54", Second, 2.2) + Gem(0, -66, 26);
+
     /// <summary>An open helm with a horsehair brush across.</summary>
     public static Shape Centurion() =>
         Fan(13, -84, 84, t => Cell(Petal(80, 14, 0.75), t * 12 % 2 < 1 ? Third : Second, t < 0.5, 1.8), 0, -44) + Cheeks() + Gaze("#6A8AD8", 0.84) + Eyebrows(4) + Smile() +
@@ -34,6 +46,13 @@ internal static partial class Heads
         Half("M0 -84C60 -86 86 -46 74 -8C62 34 30 74 0 90", Main, 3) + Half("M0 -84C16 -60 22 -30 14 -4L0 12", Second, 2) +
         Mirror(lit => Cell("M12 16C14 -12 44 -34 66 -28C68 0 46 24 22 26Z", Dark, lit, 2.4)) + Eyes(40, -3, 12, 6, -34, "#B08BFF") + Both(Spot(4, 42, 1.8, Ink)) +
         Stroke("M-9 62Q0 66 9 62", Ink, 2.6) + Gem(0, -52, 28);
+
+    /// <summary>The ruler of four galaxies, with an eye on each.</summary>
+    public static Shape Sovereign() =>
+        Mirror(lit => Cell("M30 -64C70 -96 118 -80 128 -28C132 4 116 26 92 32C106 -2 96 -34 60 -30Z", Second, lit, 2.6) + Vein("M56 -62C92 -66 112 -40 108 0", 2)) +
+        Half("M0 -96C58 -98 90 -56 78 -10C66 36 32 76 0 94", Main, 3) + Half("M0 -96C14 -76 18 -52 12 -34L0 -22", Second, 2) +
+        Mirror(lit => Cell("M12 20C12 -8 42 -28 66 -20C66 6 46 28 22 30Z", Dark, lit, 2.4) + Cell("M16 -24C18 -46 40 -60 60 -52C58 -34 42 -20 24 -18Z", Dark, lit, 2.2)) + Eyes(39, 3, 13, 6.5, -32, "#7CFFE9") + Eyes(38, -38, 10, 5, -30, "#FF8AD8") +
+        Both(Spot(4, 44, 1.8, Ink)) + Stroke("M-12 64Q0 72 12 64", Ink, 3) + Gem(0, -66, 26);
 
     /// <summary>A fighting machine with one great lens and a drill for a crest.</summary>
     public static Shape Cyclops() =>

@@ -66,6 +66,13 @@ internal static partial class Heads
             Vein($"M{s.X * 0.5} {-62 + Math.Abs(s.X) * 0.2}L{s.X} {s.Y}", 3.4, 1) + Glow(s.X, s.Y, s.R * 1.8, s.R * 1.8, "#FFE9A0") + At(Cell(Star(s.R, 0.46, 5), Metal, s.X <= 0, 2), s.X, s.Y)) +
         Half("M0 -86C30 -84 54 -70 64 -44C44 -56 20 -60 0 -50", Metal, 2.2) + Gem(0, -68, 26);
 
+    /// <summary>A witch with a long braid, who wears the night's two brightest stars as earrings.</summary>
+    public static Shape StarWitch() =>
+        Mirror(lit => Repeat(4, i => Disc(68 + i * 5, 34 + i * 27, 19 - i * 2, Hair, lit, 1.8)) + Cell("M46 -40C84 -36 88 8 78 30L44 24Z", Hair, lit, 2)) + ShortHair() + Cheeks() + Gaze("#3FB87A", Grown, lashes: true, wink: true) + Smirk() + Flip(SweptFringe()) + Eyebrows(2) +
+        Mirror(lit => Vein("M57 30V42", 2.4, 1) + Glow(57, 56, 26, 26, "#FFE9A0") + At(Cell(Star(17, 0.48, 5), Metal, lit, 2), 57, 56)) +
+        Cell("M-60 -58C-46 -96 -30 -130 16 -150C56 -164 92 -150 104 -118C112 -96 96 -82 82 -92C84 -112 62 -122 46 -110C54 -92 60 -74 62 -56Z", Main, true, 3) + Disc(90, -84, 12, Metal, false, 2) +
+        Half("M0 -70C52 -72 102 -58 122 -38C84 -32 40 -38 0 -40", Main, 3) + Half("M0 -78C22 -78 44 -74 60 -68L62 -54C42 -60 20 -62 0 -62", Second, 2.2) + Gem(0, -68, 22);
+
     /// <summary>A lady whose hair is always in the wind.</summary>
     public static Shape WindWeaver() =>
         Cell("M10 -78C60 -96 92 -66 124 -84C146 -96 150 -124 132 -128C160 -134 174 -98 152 -72C134 -50 108 -54 92 -46C116 -30 142 -40 164 -20C180 -4 170 20 152 18C162 4 146 -8 126 -4C108 0 100 -6 88 -10C96 8 118 16 124 38C128 56 114 68 102 64C108 48 92 40 78 34C66 40 56 54 44 60L0 40Z", Hair, false) +

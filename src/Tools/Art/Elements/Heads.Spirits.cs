@@ -87,6 +87,15 @@ internal static partial class Heads
         Both(Vein("M72 0L56 12L62 30M44 -70L40 -52")) + Stroke("M-32 46L-18 58H18L32 46", Ink, 4) + Half("M0 -10L10 22L0 26", Main, 2) +
         Gem(0, -52, 30), 0, 0, 0, 1.06);
 
+    /// <summary>A god of the shuffle: three eyes for five hands, and every suit in the headdress.</summary>
+    public static Shape Dealer() =>
+        Each([(Suit: Suit.Spade, T: -56), (Suit: Suit.Heart, T: 56), (Suit: Suit.Diamond, T: -28), (Suit: Suit.Club, T: 28), (Suit: Suit.Star, T: 0)], c =>
+            At(Raise(Cell("M-25 -152H25V-72H-25Z", Face, c.T <= 0, 2.6)) + GemOf(c.Suit, 0, -118, 32), 0, -2, c.T)) +
+        Mirror(lit => Cell("M48 -8C66 -18 82 -8 80 16C78 38 64 54 52 44Z", Main, lit, 2.2) + At(Cell(Petal(42, 12), Metal, lit, 2), 68, 38, 180)) + Half("M0 -66C40 -66 62 -38 60 2C60 44 32 70 0 74", Main, 3) +
+        KeenEyes(29, 6, 15, -8, "#FFC02E") + Brows("M10 -10C20 -22 38 -26 54 -16", 6) + Half("M0 14C10 18 14 28 12 34C8 38 4 38 0 38", Main, 1.8) +
+        Fill("M-24 50C-8 42 8 42 24 50C12 62 -12 62 -24 50Z", "#E0486E") + Stroke("M-28 48C-10 56 10 56 28 48", Ink, 2.6) +
+        Half("M0 -72C34 -72 58 -54 66 -24C46 -40 24 -46 0 -46", Metal, 2.4) + Glow(0, -34, 36, 26, "#FFE9A0") + Fill("M-22 -33C-12 -46 12 -46 22 -33C12 -20 -12 -20 -22 -33Z", "#FFFDF2") + Spot(0, -33, 9, "#E0486E") + Spot(0, -33, 4.6, Ink) + Spot(-3, -36, 2.4, "#fff");
+
     /// <summary>A giant grown from one crystal.</summary>
     public static Shape Colossus() => At(
         Mirror(lit => Cell("M40 -56L66 -136L84 -64L72 -28Z", Second, lit, 2.4) + Cell("M62 -24L118 -84L108 -14L72 8Z", Third, lit, 2.4)) + Half("M0 -160L26 -78L0 -60", Second, 2.6) +

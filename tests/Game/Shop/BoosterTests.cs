@@ -58,7 +58,9 @@ public sealed class BoosterTests
     {
         using var host = Confirming(crystals: 49);
         host.Tap(Buy);
-        host.Answer("必要なアイテムが足りません。");
+        host.WaitFor("必要なアイテムが足りません。");
+        host.Look("booster-too-dear");
+        host.Tap("OK");
         Assert.Equal(0, host.Asked("booster"));
 
         host.ChangePlayer(static scope => scope.Player.FreeCrystals = 50);

@@ -59,7 +59,7 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
     {
         if (UserItemData.HasItem(_option.needItem) is null)
         {
-            DialogController.ShowDialog<AlertDialog>().SetMessage("必要なアイテムが足りません。");
+            DialogController.ShowAlert("ガチャ", "必要なアイテムが足りません。");
             return;
         }
 

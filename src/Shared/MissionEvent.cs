@@ -54,7 +54,7 @@ public static class MissionEvent
     /// <summary>An opponent's creature broken by a spell.</summary>
     public const int FUNC_BATTLE_SPELL_BREAK = 720;
 
-    /// <summary>Damage done by spells.</summary>
+    /// <summary>Damage done to the other player by spells.</summary>
     public const int FUNC_BATTLE_SPELL_DIRECT_DAMAGE = 721;
 
     /// <summary>Copies melted into a card.</summary>

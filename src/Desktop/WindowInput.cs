@@ -120,10 +120,10 @@ internal sealed unsafe class WindowInput(GameWindow window)
         switch (button.Button, (bool)button.down)
         {
             case (SDLButton.SDL_BUTTON_LEFT, true):
-                PointerDispatcher.Down(Mouse, position);
+                PointerDispatcher.Down(Mouse, position, ToSeconds(button.timestamp));
                 break;
             case (SDLButton.SDL_BUTTON_LEFT, false):
-                PointerDispatcher.Up(Mouse, position);
+                PointerDispatcher.Up(Mouse, position, ToSeconds(button.timestamp));
                 break;
             case (SDLButton.SDL_BUTTON_RIGHT, true):
                 TwoFingers.Drag(position);
@@ -163,7 +163,7 @@ internal sealed unsafe class WindowInput(GameWindow window)
             if (place >= 0)
             {
                 _fingers[place] = finger.fingerID;
-                PointerDispatcher.Down(place + 1, position);
+                PointerDispatcher.Down(place + 1, position, ToSeconds(finger.timestamp));
             }
         }
         else if (place >= 0 && finger.type == SDL_EventType.SDL_EVENT_FINGER_MOTION)
@@ -179,7 +179,7 @@ internal sealed unsafe class WindowInput(GameWindow window)
             }
             else
             {
-                PointerDispatcher.Up(place + 1, position);
+                PointerDispatcher.Up(place + 1, position, ToSeconds(finger.timestamp));
             }
         }
     }
@@ -194,6 +194,8 @@ internal sealed unsafe class WindowInput(GameWindow window)
 
         Controls.KeyDown(key);
     }
+
+    private static double ToSeconds(ulong nanoseconds) => nanoseconds / 1e9;
 
     private static void NoteModifiers(SDL_Keymod held)
     {

@@ -37,8 +37,9 @@ public static class PointerDispatcher
         Wheel,
     }
 
-    /// <summary>Called by the window: a finger or the left mouse button went down.</summary>
-    public static void Down(int pointer, Vector2 position) => Waiting.Add(new(RawKind.Down, pointer, position, default));
+    /// <summary>Called by the window: a finger or the left mouse button went down, at a second of the system's clock.</summary>
+    public static void Down(int pointer, Vector2 position, double? second = null) =>
+        Waiting.Add(new(RawKind.Down, pointer, position, default) { Second = second });
 
     /// <summary>Called by the window: it moved.</summary>
     public static void Move(int pointer, Vector2 position)
@@ -56,7 +57,8 @@ public static class PointerDispatcher
     }
 
     /// <summary>Called by the window: it was let go.</summary>
-    public static void Up(int pointer, Vector2 position) => Waiting.Add(new(RawKind.Up, pointer, position, default));
+    public static void Up(int pointer, Vector2 position, double? second = null) =>
+        Waiting.Add(new(RawKind.Up, pointer, position, default) { Second = second });
 
     /// <summary>Called by the window: the system took the touch back, as for a gesture of its own.</summary>
     public static void Cancel(int pointer) => Waiting.Add(new(RawKind.Cancel, pointer, default, default));
@@ -139,14 +141,14 @@ public static class PointerDispatcher
         switch (input.Kind)
         {
             case RawKind.Down when Controls.TryTouch(input.Pointer, input.Position):
-                PressOf(input.Pointer).Begin(input.Position);
+                PressOf(input.Pointer).Begin(input.Position, input.Second);
                 break;
             case RawKind.Move when Controls.MoveTouch(input.Pointer, input.Position):
                 PressOf(input.Pointer).Move(input.Position);
                 break;
             case RawKind.Up when Controls.MoveTouch(input.Pointer, input.Position):
                 Controls.EndTouch(input.Pointer);
-                PressOf(input.Pointer).End(input.Position);
+                PressOf(input.Pointer).End(input.Position, input.Second);
                 break;
             case RawKind.Cancel:
                 Controls.EndTouch(input.Pointer);
@@ -179,5 +181,8 @@ public static class PointerDispatcher
         return added;
     }
 
-    private readonly record struct RawInput(RawKind Kind, int Pointer, Vector2 Position, Vector2 Amount);
+    private readonly record struct RawInput(RawKind Kind, int Pointer, Vector2 Position, Vector2 Amount)
+    {
+        public double? Second { get; init; }
+    }
 }

@@ -53,6 +53,9 @@ public sealed class PointerEvent
     /// <summary>True when the press ends although nobody let go: nothing is clicked, dropped or chosen by it.</summary>
     public bool IsCanceled { get; internal set; }
 
+    /// <summary>How long the press lasted, which frames cannot tell when they are slow; null before its end, and where nobody measured it.</summary>
+    public double? HeldSeconds { get; internal set; }
+
     /// <summary>When false a drag begins at the first movement.</summary>
     public bool UseDragThreshold { get; set; } = true;
 

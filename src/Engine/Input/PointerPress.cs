@@ -11,6 +11,7 @@ internal sealed class PointerPress(int pointer)
     private readonly PointerEvent _event = new();
     private SceneObject? _clickable;
     private Vector2 _start;
+    private double? _startSecond;
 
     public int Pointer { get; } = pointer;
 
@@ -20,10 +21,10 @@ internal sealed class PointerPress(int pointer)
     /// <summary>How far a finger may tremble before its press becomes a drag.</summary>
     private static float Threshold => Math.Max(SmallestThreshold, Display.Dpi * ThresholdInches);
 
-    public void Begin(Vector2 position)
+    public void Begin(Vector2 position, double? second)
     {
         var hit = PointerDispatcher.HitTop(position);
-        IsHeld = true;
+        (IsHeld, _startSecond, _event.HeldSeconds) = (true, second, null);
         (_event.Position, _start, _event.Delta) = (position, position, Vector2.Zero);
         (_event.PressCamera, _event.IsDragging, _event.IsCanceled, _event.UseDragThreshold) = (hit?.Camera, false, false, true);
         _clickable = PointerTargets.Find<IPointerClickHandler>(hit?.Object);
@@ -61,8 +62,9 @@ internal sealed class PointerPress(int pointer)
         PointerTargets.Send<IDragHandler>(_event.Dragged, _event, static (handler, e) => handler.OnDrag(e));
     }
 
-    public void End(Vector2 position)
+    public void End(Vector2 position, double? second)
     {
+        _event.HeldSeconds = second - _startSecond;
         Move(position);
         if (!IsHeld)
         {

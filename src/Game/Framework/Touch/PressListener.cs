@@ -65,7 +65,7 @@ public abstract class PressListener : Behaviour, IPointerDownHandler, IPointerUp
     /// <summary>What has become a drag, was taken back or slid off the object is no long click.</summary>
     private void TryLongClick(PointerEvent pointer)
     {
-        if (WantsLongClick && !_hasLongClicked && Clock.RealTime - _pressedAt >= longClickDuration / 1000d
+        if (WantsLongClick && !_hasLongClicked && (pointer.HeldSeconds ?? (Clock.RealTime - _pressedAt)) >= longClickDuration / 1000d
             && pointer is { IsDragging: false, IsCanceled: false } && pointer.Pressed == Object
             && pointer.Over?.Transform.IsWithin(Transform) == true)
         {

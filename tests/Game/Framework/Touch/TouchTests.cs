@@ -52,7 +52,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_hold_and_a_swipe_count_however_few_frames_they_get()
+    public void A_hold_a_tap_and_a_swipe_count_however_few_frames_they_get()
     {
         var view = Add("View", 0);
         view.SetOnClickListener(_ => _calls.Add("click"));
@@ -63,6 +63,12 @@ public sealed class TouchTests : IDisposable
         PointerDispatcher.Up(0, Middle);
         FrameLoop.Step(0.35f);
         Assert.Equal(["long click"], _calls);
+
+        PointerDispatcher.Down(0, Middle, 10);
+        FrameLoop.Step(0.7f);
+        PointerDispatcher.Up(0, Middle, 10.1);
+        FrameLoop.Step(0.7f);
+        Assert.Equal(["long click", "click"], _calls);
 
         var gesture = new GestureDetector();
         gesture.SetOnScrollListener((_, x, _) => _calls.Add($"scroll {x:0}"));

@@ -21,5 +21,7 @@ public sealed class LevelUPBoard() : CommonDialog("quest/ui/UI_QR_00013000_Level
         Show();
     }
 
-    private static string Gain(string limit, int before, int after) => before == after ? "" : $"{limit}<color=#00FF0CFF>{after}</color>にアップ！\n";
+    /// <summary>Two blanks stand for one letter, so that the numbers lie below one another; in this font they are narrower.</summary>
+    private static string Gain(string limit, int before, int after) =>
+        before == after ? "" : $"{limit.Replace("  ", "\u3000")}<color=#00FF0CFF>{after}</color>にアップ！\n";
 }

@@ -36,7 +36,7 @@ internal sealed class GameSession : IDisposable
 
         NativeHeap.ReturnLargeBlocks();
         // The server starts while the window opens.
-        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new() { Port = 0, Report = ReportServer }, patience: TimeSpan.FromSeconds(10)) : null;
+        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new() { Port = 0, Report = ReportServer }, patience: TimeSpan.FromSeconds(30)) : null;
         Window = new("Quorvel", Width, Height, options.FullScreen);
         Painter = new(Window);
         _chores = new(Painter);

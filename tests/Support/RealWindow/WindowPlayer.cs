@@ -13,7 +13,7 @@ internal sealed class WindowPlayer
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
     private static readonly TimeSpan Glance = TimeSpan.FromMilliseconds(200);
 
-    private readonly string _window = Xdotool("search --sync --onlyvisible --name ^Quorvel$").Trim();
+    private readonly string _window = FindWindow();
 
     /// <summary>Asks the game's thread.</summary>
     public static T Look<T>(Func<T> look)
@@ -64,6 +64,19 @@ internal sealed class WindowPlayer
         }
 
         Vector2? First() => namesOrTexts.Select(PlaceOf).FirstOrDefault(static found => found is not null);
+    }
+
+    /// <summary>The search fails when any window of the desktop closes under it, as some do while this one opens.</summary>
+    private static string FindWindow()
+    {
+        string window;
+        do
+        {
+            window = Xdotool("search --sync --onlyvisible --name ^Quorvel$").Trim();
+        }
+        while (window.Length == 0);
+
+        return window;
     }
 
     private static Vector2? PlaceOf(string nameOrText) =>

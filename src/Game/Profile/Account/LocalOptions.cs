@@ -8,6 +8,7 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
 {
     private static JSONClass? optionData;
     private static bool enableCache;
+    private static bool _isChanged;
 
     /// <summary>Reads the file in advance. One that is missing or belongs to another player is as good as empty.</summary>
     public static void Load(Action? callback = null)
@@ -27,12 +28,12 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
         callback?.Invoke();
     }
 
-    /// <summary>Writes the file, unless it holds what could not be read yet.</summary>
+    /// <summary>Writes the file when something has changed, unless it holds what could not be read yet.</summary>
     public static void Save(Action? callback = null)
     {
-        if (enableCache)
+        if (enableCache && _isChanged)
         {
-            UserData.SaveLocalData(TFile.filename, optionData);
+            _isChanged = !UserData.SaveLocalData(TFile.filename, optionData);
         }
 
         callback?.Invoke();
@@ -41,9 +42,12 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
     /// <summary>Keeps a text until the next <see cref="Save"/>.</summary>
     public static void SetOptions(string scene, string tag, string value)
     {
-        // The next save replaces the whole file.
-        Load();
-        (optionData ??= new())[scene][tag] = value;
+        // This also reads the file, which the next save replaces as a whole.
+        if (GetOptions(scene, tag) != value)
+        {
+            (optionData ??= new())[scene][tag] = value;
+            _isChanged = true;
+        }
     }
 
     /// <summary>The text, or null when none was ever set.</summary>
@@ -56,7 +60,7 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
     [Vocabulary]
     public static void ClearCache() => enableCache = false;
 
-    public static void Reset() => (optionData, enableCache) = (null, false);
+    public static void Reset() => (optionData, enableCache, _isChanged) = (null, false, false);
 
     private static JSONClass? Read()
     {

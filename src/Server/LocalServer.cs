@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
 using System.Runtime.CompilerServices;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -28,8 +29,8 @@ public sealed class LocalServer : IAsyncDisposable
         try
         {
             _addressFile = new(options.DataFolder);
-            _addressFile.Delete();
-            _world = new World(options);
+            _addressFile.Retire();
+            _world = new World(options.Port == 0 ? options with { Port = IfFree(_addressFile.LastPort) } : options);
             _online = new OnlineServer(_world, _database);
             _application = Build(_world, _database, _online);
         }
@@ -75,12 +76,27 @@ public sealed class LocalServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        _addressFile.Delete();
+        _addressFile.Retire();
         _online.Dispose();
         await _application.StopAsync();
         await _application.DisposeAsync();
         _database.Dispose();
         _world.Dispose();
+    }
+
+    /// <summary>0, which stands for any other one, when somebody has taken the port.</summary>
+    private static int IfFree(int port)
+    {
+        try
+        {
+            using var probe = new TcpListener(IPAddress.Loopback, port);
+            probe.Start();
+            return port;
+        }
+        catch (SocketException)
+        {
+            return 0;
+        }
     }
 
     private void TellAddress()

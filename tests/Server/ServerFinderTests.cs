@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Quorvel.ServerTests;
 
 public class ServerFinderTests
@@ -28,6 +31,30 @@ public class ServerFinderTests
         foreach (var game in found)
         {
             await game.DisposeAsync();
+        }
+
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task Games_that_were_left_open_find_the_next_server_where_the_last_one_was()
+    {
+        var folder = Directory.CreateTempSubdirectory("quorvel-server-");
+        var options = new ServerOptions { Port = 0, DataFolder = folder.FullName };
+        var first = await LocalServer.StartAsync(options);
+        var address = first.Address;
+        await first.DisposeAsync();
+
+        await using (var next = await LocalServer.StartAsync(options))
+        {
+            Assert.Equal(address, next.Address);
+        }
+
+        using (var other = new TcpListener(IPAddress.Loopback, address.Port))
+        {
+            other.Start();
+            await using var elsewhere = await LocalServer.StartAsync(options);
+            Assert.NotEqual(address, elsewhere.Address);
         }
 
         folder.Delete(recursive: true);

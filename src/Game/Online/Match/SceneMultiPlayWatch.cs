@@ -6,6 +6,8 @@ namespace Quorvel.Game.Online;
 /// <summary>A room's battle as a spectator sees it: both hands face down, the player with the lower id in front.</summary>
 public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.EventListener
 {
+    private const string AwaitingPlayers = "プレイヤーの準備を待っています";
+
     private StateWatch stateWatch = null!;
     private MultiPlayWatchControllMenu ctrlMenu = null!;
     private MultiPlayWatchMenu menu = null!;
@@ -32,6 +34,12 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     }
 
     public void onMenu() => menu.Open();
+
+    public override void onGameResult(BattleManager.Player player)
+    {
+        menu.Close();
+        base.onGameResult(player);
+    }
 
     protected override BattleManager CreateManager() => new MultiBattleManager(this);
 
@@ -60,6 +68,10 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     {
         base.ChangeInitialState();
         ChangeState(stateWatch);
+        if (battleManager.IsPreTurn())
+        {
+            alertView.Show(AwaitingPlayers, false);
+        }
     }
 
     protected override void onBackClick(ObjectWrapper? obj)

@@ -14,6 +14,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     private ButtonView btnReady = null!;
     private ButtonView btnCancel = null!;
     private NegativeButton btnExit = null!;
+    private ButtonView btnInvite = null!;
     private EnemyInfoView enemyInfoView = null!;
     private SelfInfoView selfInfoView = null!;
     private int deckId = NoDeck;
@@ -30,6 +31,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     {
         onPlayerStateChanged(player);
         BoardOf(player).SetVisible(true);
+        btnInvite.SetEnabled(IsSeatFree);
     }
 
     public void onPlayerStateChanged(PlayerInfo player)
@@ -51,6 +53,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         if (player is not (null or { isOwner: true }) && !MatchingServer.IsSelf(player))
         {
             BoardOf(player).SetVisible(false);
+            btnInvite.SetEnabled(true);
             return;
         }
 
@@ -198,7 +201,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
             btnExit.SetScreenPosition(btnExit.GetScreenPosition() with { X = Need<View>("Middle").GetScreenPosition().X });
         }
 
-        var btnInvite = Need<ButtonView>("Btn_FrinedInvitation");
+        btnInvite = Need<ButtonView>("Btn_FrinedInvitation");
         btnInvite.SetVisible(isOwner && !isWatch);
         btnInvite.SetOnClickListener(_ => Invite());
     }
@@ -211,6 +214,12 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         selfInfoView = Need<SelfInfoView>("UI_PB_00024000_OwnerBanner");
         selfInfoView.SetOnDeckSelectClickListener(_ => ChooseDeck());
         selfInfoView.SetWatchMode(isWatch);
+        if (!isOwner)
+        {
+            // The layout tells an owner what to do while the seat is free.
+            Need<TextView>("Advice").SetText(isWatch ? "バトルが始まると\n観戦画面に移ります" : "オーナーが戻るまで\nお待ちください");
+        }
+
         foreach (var board in (PlayerInfoView[])[enemyInfoView, selfInfoView])
         {
             board.EnableButton(!isWatch);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine;
 using Quorvel.Engine.Audio;
 using Quorvel.Game.Framework;
@@ -172,18 +173,20 @@ public sealed class MultiPlayTests : IDisposable
         _host.WaitFor("データに不整合が発生した為", 30);
     }
 
-    [Fact]
-    public void Whoever_thinks_about_giving_up_when_the_rival_does_sees_the_victory()
+    [Theory]
+    [InlineData(0, -170, "リタイアしますか")]
+    [InlineData(-170, 100, "バトルログ")]
+    public void Whoever_reads_or_thinks_about_giving_up_when_the_rival_does_sees_the_victory(int x, int y, string open)
     {
         var rival = new Rival(_host) { IsPassive = true };
         var screen = _host.OpenBattle(rival);
         var fighter = new ScreenFighter(_host, 1);
         fighter.FightUntil(() => screen.IsState(screen.stateTurnPlay));
         var menu = ScreenFighter.PointOn(screen.btnMenu);
-        var retiring = menu with { Y = menu.Y - 170 };
-        fighter.Hold(menu, retiring);
-        fighter.Drop(retiring);
-        _host.WaitFor("リタイアしますか");
+        var entry = menu + new Vector2(x, y);
+        fighter.Hold(menu, entry);
+        fighter.Drop(entry);
+        _host.WaitFor(open);
         rival.Surrender();
         _host.ToResult();
         Assert.True(_host.ShowsWin());

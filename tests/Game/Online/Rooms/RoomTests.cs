@@ -70,7 +70,9 @@ public sealed class RoomTests
         var guest = new Rival(host);
         guest.JoinRoom(host.CreateRoom());
         host.Tap("退室させる");
+        Assert.False(host.IsUsable("Btn_FrinedInvitation"));
         host.AdvanceUntil(() => !host.Shows("レン"), "The guest stays on the board.");
+        Assert.True(host.IsUsable("Btn_FrinedInvitation"));
         Assert.Contains($"exit {guest.Id}", guest.Heard);
     }
 
@@ -143,11 +145,12 @@ public sealed class RoomTests
     {
         using var host = PlayerHost.At(Lobby);
         var guest = new Rival(host) { IsPassive = true };
-        guest.JoinRoom(host.CreateRoom());
+        var room = host.CreateRoom();
         host.GetReady();
         host.Tap("Btn_FrinedInvitation");
         host.Tap("並べ替え");
         host.WaitFor("ログイン順");
+        guest.JoinRoom(room);
         guest.Ready();
         host.AwaitBattle();
         Assert.False(DialogController.IsShow());

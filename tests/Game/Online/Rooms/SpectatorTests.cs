@@ -24,17 +24,29 @@ public sealed class SpectatorTests
         Assert.False(host.Sees("デッキ選択") || host.Sees("退室させる") || host.Sees("準備解除"));
 
         host.Tap("Btn_FriendApproach");
+        owner.Plays = guest.Plays = false;
         guest.Ready();
         var screen = host.AwaitBattle();
         Assert.False(DialogController.IsShow());
+
+        var front = screen.GetSelfPlayer();
+        (front.uid == owner.Id ? owner : guest).Plays = true;
+        host.AdvanceUntil(() => !front.isPreTurn, "The front side never gets ready.", 30);
+        host.Advance(1);
+        host.Moment("watch-before-first-turn");
+        Assert.True(host.Sees("準備を待っています"));
+        Assert.DoesNotContain(screen.fieldView, static row => row.GetVisible());
+        owner.Plays = guest.Plays = true;
         host.Stepped += AssertHandsAreSecret;
         host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 3, "The battle stands still.", 120);
         AssertSameTable(host, screen, owner, guest);
         host.Stepped -= AssertHandsAreSecret;
+        host.Press(Key.Escape);
+        host.Tap("Btn_Menu");
         owner.Surrender();
         host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 30);
         host.Moment("watch-end");
-        Assert.False(host.Sees("YOU"));
+        Assert.False(host.Sees("YOU") || host.Sees("観戦を終了"));
         Assert.Empty(host.RequestsDuring(() => host.Await(UserMissionProgress.SendMissionProgress)));
         host.Click(ScreenObjects.Area.Centre);
         host.WaitForScreen("Home");

@@ -35,6 +35,8 @@ public sealed partial class BattleLog
         dialog.SetOnCloseListener(() => dialog = null);
     }
 
+    public void CloseDialog() => dialog?.Close();
+
     public void LogStartTurn(bool isSelf)
     {
         indent = 0;

@@ -21,7 +21,7 @@ public partial class BattleScene
 
     public virtual void onTurnStart(Player player)
     {
-        ShowOtherSide(true);
+        RevealOpening();
         btnMenu.SetEnabled(true);
         effector.StartTurn(battleManager.GetTurnCount(), IsSelf(player), GetPlayerView(player), () =>
         {
@@ -182,6 +182,7 @@ public partial class BattleScene
         DragEndHandItem(false);
         DropChoice();
         stampMenu.Close();
+        battleLog.CloseDialog();
         retireDialog?.Close();
         SlideOutTurnButtons();
         if (IsState(statePreTurn))

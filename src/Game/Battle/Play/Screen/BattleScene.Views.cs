@@ -85,10 +85,14 @@ public partial class BattleScene
         return boss;
     }
 
-    /// <summary>Somebody who only watches sees both hands, and has no use for the players' menu button.</summary>
+    /// <summary>
+    /// Somebody who only watches sees both hands, and has no use for the players' menu button. Whoever may not see the cards
+    /// may not see either what a player lays down before the other is ready.
+    /// </summary>
     protected void LayOutForOnlooker(bool showsHands)
     {
         btnMenu.SetVisible(false);
+        ShowField(Own, showsHands);
         foreach (var hand in handView)
         {
             hand.SetShow(showsHands);
@@ -157,7 +161,8 @@ public partial class BattleScene
         handView = [BindHand(Own), BindHand(Other)];
         fieldView = [BindField(Own), BindField(Other)];
         handView[Other].SetShow(false);
-        ShowOtherSide(false);
+        handView[Other].SetVisible(false);
+        ShowField(Other, false);
         bossHeader = Need<BossHeader>("BossHeader");
         bossHeader.SetVisible(false);
         actionCounter = Need<ActionCounterView>("ActionCounter");
@@ -217,16 +222,23 @@ public partial class BattleScene
         stampMenu.SetOnItemClickListener(onStampItemClick);
     }
 
-    /// <summary>What the opponent lays down in its pre-turn stays unseen until the first turn.</summary>
-    private void ShowOtherSide(bool show)
+    /// <summary>What the opponent has laid down in its pre-turn stays unseen until the first turn.</summary>
+    private void RevealOpening()
     {
-        var isRevealed = show && !fieldView[Other].GetVisible() && effector.IsEnabled();
-        handView[Other].SetVisible(show);
-        fieldView[Other].SetVisible(show);
-        fieldView[Other].SetActive(show);
+        handView[Other].SetVisible(true);
+        ShowField(Own, true);
+        ShowField(Other, true);
+    }
+
+    private void ShowField(int side, bool show)
+    {
+        var row = fieldView[side];
+        var isRevealed = show && !row.GetVisible() && effector.IsEnabled();
+        row.SetVisible(show);
+        row.SetActive(show);
         if (isRevealed)
         {
-            fieldView[Other].Units.ToList().ForEach(static unit => unit.Reveal());
+            row.Units.ToList().ForEach(static unit => unit.Reveal());
         }
     }
 }

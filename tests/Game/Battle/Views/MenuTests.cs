@@ -61,6 +61,18 @@ public sealed class MenuTests : HudTest
     }
 
     [Fact]
+    public void Stamps_that_arrive_after_the_drawer_was_closed_do_not_open_it()
+    {
+        var menu = Hud.Need<StampMenu>("StampMenu");
+        menu.SetActive(true);
+        UserItemData.ClearCache();
+        menu.Open();
+        menu.Close();
+        Host.Advance(0.5f);
+        Assert.True(menu.IsClose());
+    }
+
+    [Fact]
     public void A_thumbnail_keeps_playing()
     {
         Host.Await(UserStampData.Load);

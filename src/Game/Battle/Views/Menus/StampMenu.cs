@@ -11,6 +11,7 @@ public sealed class StampMenu : SlideMenu
     private readonly ToggleButtonGroup tab;
     private readonly StampListView listView;
     private readonly View _emptyNote;
+    private bool _isWanted;
 
     public StampMenu(SceneObject obj) : base(obj)
     {
@@ -26,11 +27,25 @@ public sealed class StampMenu : SlideMenu
         Need<ButtonView>("BtnNegative").SetOnClickListener(_ => Close());
     }
 
-    public override void Open() => UserStampData.Load(() =>
+    public override void Open()
     {
-        ChangeTab(tab.GetCheckButtonIdx());
-        base.Open();
-    });
+        _isWanted = true;
+        UserStampData.Load(() =>
+        {
+            // What comes in a battle may have closed the drawer while the stamps were on their way.
+            if (_isWanted)
+            {
+                ChangeTab(tab.GetCheckButtonIdx());
+                base.Open();
+            }
+        });
+    }
+
+    public override void Close()
+    {
+        _isWanted = false;
+        base.Close();
+    }
 
     public void ChangeTab(int idx)
     {

@@ -35,6 +35,15 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
 
     public void onMenu() => menu.Open();
 
+    public override void onStateChanged(BattleManager.Player player, int state)
+    {
+        base.onStateChanged(player, state);
+        if (state == BattleServer.PlayerInfo.STATE_RECONNECT)
+        {
+            TellOpening();
+        }
+    }
+
     public override void onGameResult(BattleManager.Player player)
     {
         menu.Close();
@@ -68,10 +77,7 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     {
         base.ChangeInitialState();
         ChangeState(stateWatch);
-        if (battleManager.IsPreTurn())
-        {
-            alertView.Show(AwaitingPlayers, false);
-        }
+        TellOpening();
     }
 
     protected override void onBackClick(ObjectWrapper? obj)
@@ -84,6 +90,14 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     }
 
     protected override void onBackPressed() => menu.GoBack(ctrlMenu);
+
+    private void TellOpening()
+    {
+        if (battleManager.IsPreTurn())
+        {
+            alertView.Show(AwaitingPlayers, false);
+        }
+    }
 
     private void onMenuItemClickListener(ViewGroup parent, View view, int position)
     {

@@ -30,12 +30,17 @@ public sealed class SpectatorTests
         Assert.False(DialogController.IsShow());
 
         var front = screen.GetSelfPlayer();
-        (front.uid == owner.Id ? owner : guest).Plays = true;
+        var first = front.uid == owner.Id ? owner : guest;
+        first.Plays = true;
         host.AdvanceUntil(() => !front.isPreTurn, "The front side never gets ready.", 30);
         host.Advance(1);
         host.Moment("watch-before-first-turn");
         Assert.True(host.Sees("準備を待っています"));
         Assert.DoesNotContain(screen.fieldView, static row => row.GetVisible());
+        first.Vanish();
+        host.WaitFor("離脱しました");
+        first.Return();
+        host.WaitFor("準備を待っています");
         owner.Plays = guest.Plays = true;
         host.Stepped += AssertHandsAreSecret;
         host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 3, "The battle stands still.", 120);

@@ -14,6 +14,8 @@ namespace Quorvel.Server.Accounts;
 /// <summary>Everything that is kept of one player, stored as one document.</summary>
 public sealed class Player
 {
+    private const int SecondsBetweenSigns = 300;
+
     public required int Id { get; init; }
 
     public required string Name { get; set; }
@@ -74,6 +76,9 @@ public sealed class Player
 
     public long LastSignIn { get; set; }
 
+    /// <summary>The last sign of life, to within a few minutes.</summary>
+    public long LastSeen { get; set; }
+
     /// <summary>The replay that was watched last. Asking for it again is no further view.</summary>
     public int LastReplay { get; set; }
 
@@ -123,6 +128,9 @@ public sealed class Player
     public bool IsFriend(int player) => Relations.GetValueOrDefault(player)?.Kind == RelationKind.Friend;
 
     public Deck? FindDeck(int id) => Decks.Find(deck => deck.Id == id);
+
+    /// <summary>Notes a sign of life, in steps, so that most calls leave the stored document as it is.</summary>
+    public void NoteSeen(long now) => LastSeen = Math.Abs(now - LastSeen) < SecondsBetweenSigns ? LastSeen : now;
 
     /// <summary>Makes the deck the one used last.</summary>
     public void Use(Deck deck, long now) => deck.Used = Math.Max(now, Decks.Max(other => other.Used) + 1);

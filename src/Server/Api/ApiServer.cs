@@ -140,6 +140,7 @@ public sealed class ApiServer(World world, Database database)
         }
 
         call.ForgetFutureDates();
+        call.Player.NoteSeen(call.Now);
         // Neighbours answer in their own time, which shows at the player's next call.
         call.AnswerRequests();
         call.SendLateRewards();

@@ -21,6 +21,11 @@ public static class BattleBook
         var (player, ranks) = (scope.Player, scope.Master.Ranks);
         var battle = player.Battle ?? throw new InvalidOperationException("There is no open battle to end.");
         player.Battle = null;
+        if (!isAbsent)
+        {
+            player.NoteSeen(scope.Now);
+        }
+
         if (isWin is not { } win)
         {
             return;

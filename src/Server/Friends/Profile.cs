@@ -19,7 +19,7 @@ public sealed record Profile(
         return new Profile(
             player.Id, player.Name, level, player.Titles, player.Skin,
             new LentCard(player.LentCard, lent?.Evolution ?? 0, lent?.Chance ?? 0),
-            player.Ranked, player.LastSignIn, player.Followers.Count, IsCertified: false);
+            player.Ranked, Math.Max(player.LastSignIn, player.LastSeen), player.Followers.Count, IsCertified: false);
     }
 
     /// <summary>The record as clients read it; two of its marks say how the player stands to the one who asks.</summary>

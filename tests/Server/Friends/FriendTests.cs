@@ -40,6 +40,21 @@ public class FriendTests
     }
 
     [Fact]
+    public async Task A_friend_sees_who_is_playing_and_not_only_who_has_just_signed_in()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (yui, rei) = (await server.SignUpAsync(), await server.SignUpAsync("レイ"));
+        await rei.PostAsync("friend_request", $$"""{"id":{{await IdAsync(yui)}}}""");
+        server.Clock.Advance(TimeSpan.FromMinutes(20));
+        await rei.GetAsync("badge");
+        var seen = server.Clock.GetUtcNow().ToUnixTimeSeconds();
+        server.Clock.Advance(TimeSpan.FromMinutes(20));
+
+        var entry = (await yui.GetAsync("friend_get"))["requested"].Childs.Single(entry => entry["name"].Value == "レイ");
+        Assert.Equal(seen, entry["login"].AsLong);
+    }
+
+    [Fact]
     public async Task A_blocked_player_asks_without_being_noticed()
     {
         await using var server = await TestServer.StartAsync();

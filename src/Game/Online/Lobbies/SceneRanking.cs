@@ -58,7 +58,7 @@ public sealed class SceneRanking : HomeSceneBase
         listView.ShowFrom(showsBest ? 0 : Math.Max(rows.FindIndex(IsOwn) - RowsAboveOwn, 0));
         var empty = Need<TextView>("Text_ItemNone");
         empty.SetVisible(rows.Count == 0);
-        empty.SetText(showsBest ? "まだ誰も対戦していません。" : "この大会の順位はまだありません。\n上位のプレイヤーは隣のタブで見られます。");
+        empty.SetText(showsBest ? "まだ誰も対戦していません。" : "あなたの順位はまだありません。\n対戦すると、ここに表示されます。");
     }
 
     private sealed class FavoriteListView(SceneObject obj) : ListView<RankingData>(obj)

@@ -46,6 +46,8 @@ public sealed class MultiPlayTests : IDisposable
         _host.Advance(1);
         _host.Moment("rival-gone");
         Assert.True(_host.Sees("秒）") && _host.Sees("相手の番") && !_host.Sees("あなたの番"), _host.Describe());
+        _host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.", 120);
+        Assert.True(_host.Sees("レンが戻りませんでした"));
         _host.ToResult();
         Assert.True(_host.ShowsWin());
     }

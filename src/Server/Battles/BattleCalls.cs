@@ -73,6 +73,7 @@ public static class BattleCalls
             call.Grant(item, new Source("対戦報酬"));
         }
 
+        var rival = call.Master.Neighbours.Find(result.Rival)?.ProfileAfterBattle(call.Now) ?? call.FindProfile(result.Rival);
         var (place, classPlace) = call.PlacesIn(@event);
         return new
         {
@@ -84,7 +85,7 @@ public static class BattleCalls
             bonus,
             rank_all = place,
             rank = classPlace,
-            rival = call.FindProfile(result.Rival)?.ShowTo(player),
+            rival = rival?.ShowTo(player),
         };
     }
 

@@ -23,6 +23,9 @@ public enum Attitude
 public sealed record Neighbour(Profile Profile, Attitude Attitude, int HoursAway, IReadOnlyList<DeckCard> Deck, int EventPoints)
 {
     public Profile ProfileAt(long time) => Profile with { LastSignIn = time - (HoursAway * 3600) };
+
+    /// <summary>Neighbours keep their own hours, but whoever has just fought was there.</summary>
+    public Profile ProfileAfterBattle(long time) => Profile with { LastSignIn = time };
 }
 
 public sealed class NeighbourTable

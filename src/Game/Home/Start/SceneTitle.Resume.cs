@@ -11,9 +11,13 @@ public sealed partial class SceneTitle
 {
     private void Resume()
     {
-        if (UserData.InBattleFinished())
+        if (UserData.HasMissedBattle())
         {
-            MatchResultIntents.Collect(result => StartScene(MatchResultIntents.Scene, WithRoom(result), 0));
+            ResumeDialog.Show("前回の対戦は、時間内に戻れなかったため\n敗北となりました。", "対戦の結果").SetPositiveButton(null, CollectResult);
+        }
+        else if (UserData.InBattleFinished())
+        {
+            CollectResult();
         }
         else if (UserData.InBattle())
         {
@@ -34,6 +38,8 @@ public sealed partial class SceneTitle
             OpenHome();
         }
     }
+
+    private void CollectResult() => MatchResultIntents.Collect(result => StartScene(MatchResultIntents.Scene, WithRoom(result), 0));
 
     /// <summary>Lets the result lead back into the room.</summary>
     private static Intent WithRoom(Intent intent) =>
@@ -100,11 +106,11 @@ public sealed partial class SceneTitle
     /// <summary>Stands over the overlay and wants an answer: behind it there is nothing to go back to.</summary>
     private sealed class ResumeDialog : AlertDialog
     {
-        public static ResumeDialog Show(string message)
+        public static ResumeDialog Show(string message, string title = "クエストの再開")
         {
             var dialog = DialogController.CreateDialog<ResumeDialog>();
             dialog.SetLayer(LAYER_ERROR);
-            dialog.SetTitle("クエストの再開");
+            dialog.SetTitle(title);
             dialog.SetMessage(message);
             dialog.Show();
             return dialog;

@@ -108,6 +108,9 @@ public static partial class UserData
     /// <summary>A battle has ended whose result was not collected yet.</summary>
     public static bool InBattleFinished() => profile.state is STATE_BATTLE_FINISHED or STATE_BATTLE_TIMEOUT;
 
+    /// <summary>That battle was lost because the player did not come back to it.</summary>
+    public static bool HasMissedBattle() => profile.state == STATE_BATTLE_TIMEOUT;
+
     public static bool IsCompleteTutorial(int id) => profile.completeTutorialIds.Contains(id);
 
     public static bool IsPurchased(int purchaseId) => profile.purchasedIds.Contains(purchaseId);

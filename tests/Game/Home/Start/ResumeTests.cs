@@ -121,6 +121,22 @@ public sealed class ResumeTests : IDisposable
         _host.WaitFor("勝利");
     }
 
+    [Fact]
+    public void Who_comes_back_too_late_is_told_why_the_battle_is_lost()
+    {
+        _host.ServerOutlivesClient = true;
+        _host.OpenBattle(new Rival(_host) { IsPassive = true });
+        new ScreenFighter(_host, 1).AwaitMove();
+        _host.Restart();
+        _host.Advance(100);
+        StartAgain();
+        _host.WaitFor("時間内に戻れなかったため");
+        _host.Moment("resume-too-late");
+        _host.Tap("OK");
+        _host.WaitForScreen("MatchResult");
+        _host.WaitFor("敗北");
+    }
+
     private static object Progress() =>
         (QuestManager.GetPos(), QuestManager.GetGold(), QuestManager.GetBox(), QuestManager.GetLife(), QuestManager.GetMap().ToJson().ToString());
 

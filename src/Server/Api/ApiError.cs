@@ -6,11 +6,11 @@ namespace Quorvel.Server.Api;
 /// </summary>
 public sealed record ApiError(int Code, string Message, int HttpCode = 400)
 {
-    public static readonly ApiError SignedOut = new(ErrorCode.SIGNED_OUT, "ログイン情報が無効になりました。\nタイトル画面からやり直してください", 401);
-    public static readonly ApiError Invalid = new(ErrorCode.REQUEST_INVALID, "通信内容を確認できませんでした。\nタイトル画面からやり直してください");
-    public static readonly ApiError OutOfDate = new(ErrorCode.IN_OUT_OF_DATE, "新しいバージョンが公開されています。\nアプリを更新してください", 426);
-    public static readonly ApiError Internal = new(99, "サーバーでエラーが発生しました。\nしばらくしてからもう一度お試しください", 500);
-    public static readonly ApiError Unwritable = new(99, "データを保存できませんでした。\nパソコンの空き容量を確認して\nもう一度お試しください", 500);
+    public static readonly ApiError SignedOut = new(ErrorCode.SIGNED_OUT, "ログイン情報が無効になりました。\nタイトル画面からやり直してください。", 401);
+    public static readonly ApiError Invalid = new(ErrorCode.REQUEST_INVALID, "通信内容を確認できませんでした。\nタイトル画面からやり直してください。");
+    public static readonly ApiError OutOfDate = new(ErrorCode.IN_OUT_OF_DATE, "新しいバージョンが公開されています。\nアプリを更新してください。", 426);
+    public static readonly ApiError Internal = new(99, "サーバーでエラーが発生しました。\nしばらくしてからもう一度お試しください。", 500);
+    public static readonly ApiError Unwritable = new(99, "データを保存できませんでした。\nパソコンの空き容量を確認して\nもう一度お試しください。", 500);
     public static readonly ApiError PlayerUnreadable = new(99, "プレイヤーのデータを読み込めませんでした", 500);
 
     public static readonly ApiError MalformedCode = new(ErrorCode.INVALID_ARGUMENT, "入力内容を確かめて、\nもう一度入力してください");
@@ -36,10 +36,10 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError ItemsShort = new(ErrorCode.NOT_ENOUGH_ITEM, "アイテムが足りません");
     public static readonly ApiError StaminaFull = new(ErrorCode.STAMINA_FULL, "スタミナは最大まで回復しています。\nクリスタルは使われませんでした。");
     public static readonly ApiError ItemsFull = new(ErrorCode.ITEM_FULL, "これ以上は持てません。\n少し使ってから、もう一度どうぞ。");
-    public static readonly ApiError Closed = new(ErrorCode.OUT_OF_TERM, "期間が終了しました。\n画面を開き直してください");
+    public static readonly ApiError Closed = new(ErrorCode.OUT_OF_TERM, "期間が終了しました。\n画面を開き直してください。");
     public static readonly ApiError RoomUnknown = new(ErrorCode.ROOM_ID_NOT_FOUND, "ルームが見つかりません");
-    public static readonly ApiError RoomTaken = new(ErrorCode.ROOM_ALREADY_ESTABLISHED, "満員か対戦中のため入れません。\n別のルームをお試しください");
-    public static readonly ApiError StandsFull = new(ErrorCode.ROOM_ALREADY_ESTABLISHED, "観戦する人で満員です。\nしばらくしてからもう一度お試しください");
+    public static readonly ApiError RoomTaken = new(ErrorCode.ROOM_ALREADY_ESTABLISHED, "満員か対戦中のため入れません。\n別のルームをお試しください。");
+    public static readonly ApiError StandsFull = new(ErrorCode.ROOM_ALREADY_ESTABLISHED, "観戦する人で満員です。\nしばらくしてからもう一度お試しください。");
     public static readonly ApiError BattleUnknown = new(ErrorCode.BATTLE_NOT_FOUND, "対戦の記録が見つかりません");
     public static readonly ApiError BattleClosed = new(ErrorCode.BATTLE_ALREADY_CLOSED, "この対戦はすでに非公開です");
 
@@ -48,17 +48,17 @@ public sealed record ApiError(int Code, string Message, int HttpCode = 400)
     public static readonly ApiError FriendLimit = new(ErrorCode.FRIEND_LIMIT_EXCEEDED, "フレンド枠がいっぱいです");
 
     public static readonly ApiError QuestUnknown = new(ErrorCode.QUEST_NOT_FOUND, "挑戦できないクエストです");
-    public static readonly ApiError QuestOpen = new(ErrorCode.QUEST_ALREADY_ENTERED, "ほかのクエストか対戦の途中です。\nタイトル画面から再開してください");
+    public static readonly ApiError QuestOpen = new(ErrorCode.QUEST_ALREADY_ENTERED, "ほかのクエストか対戦の途中です。\nタイトル画面から再開してください。");
     public static readonly ApiError StaminaShort = new(ErrorCode.QUEST_NOT_ENOUGH_STAMINA, "スタミナが足りません");
     public static readonly ApiError TicketsShort = new(ErrorCode.QUEST_TICKET_UNABLED, "チケットが足りません");
 
     public static readonly ApiError PurchaseCredited = new(ErrorCode.PURCHASE_ALREADY_USED_TRANSACTION, "この購入はすでに反映されています");
-    public static readonly ApiError PurchaseOver = new(ErrorCode.REQUEST_INVALID, "購入の受付が終わりました。\nもう一度お試しください");
-    public static readonly ApiError PurchaseLimit = new(ErrorCode.PURCHASE_LIMIT_EXCEED, "今月の購入上限を超えます。\n来月お試しください");
+    public static readonly ApiError PurchaseOver = new(ErrorCode.REQUEST_INVALID, "購入の受付が終わりました。\nもう一度お試しください。");
+    public static readonly ApiError PurchaseLimit = new(ErrorCode.PURCHASE_LIMIT_EXCEED, "今月の購入上限を超えます。\n来月お試しください。");
     public static readonly ApiError PackLimit = new(ErrorCode.PURCHASE_LIMIT_EXCEED, "この商品は、もう購入できません");
 
     public static readonly ApiError WrongPassword = new(ErrorCode.REQUEST_INVALID, "パスワードが違います");
-    public static readonly ApiError SocialAccountUnknown = new(ErrorCode.SOCIAL_ACCOUNT_NOT_FOUND, "このアカウントと連携したデータがありません。\n元のデータで先に連携してください");
+    public static readonly ApiError SocialAccountUnknown = new(ErrorCode.SOCIAL_ACCOUNT_NOT_FOUND, "このアカウントと連携したデータがありません。\n元のデータで先に連携してください。");
 
     public static ApiError Maintenance(string notice) => new(ErrorCode.IN_MAINTENANCE, notice, 503);
 

@@ -159,7 +159,7 @@ public static partial class UserData
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             GameLog.Warning("The sign-in could not be stored: " + failure.Message);
-            ApiRequest.ShowRetryDialog("データを保存できませんでした。\nパソコンの空き容量を確認して\nもう一度お試しください", () => Keep(uuid, then));
+            ApiRequest.ShowRetryDialog("データを保存できませんでした。\nパソコンの空き容量を確認して\nもう一度お試しください。", () => Keep(uuid, then));
             return;
         }
 

@@ -121,6 +121,14 @@ public partial class HeadlessHost : Hands, IDisposable
         Step();
     }
 
+    /// <summary>Gives it any of the shapes that players have: the usual one, a wide and a small window, a slim phone's.</summary>
+    public void Resize(Random random)
+    {
+        (int, int)[] shapes = [(1080, 1920), (1440, 1920), (720, 960), (1080, 2520)];
+        var (width, height) = shapes[random.Next(shapes.Length)];
+        Resize(width, height);
+    }
+
     /// <summary>Saves what the screen shows, to look at.</summary>
     public void Picture(string file)
     {

@@ -87,6 +87,13 @@ public sealed class RandomTapper(PlayerHost host, int seed)
     /// <summary>Has the game ended after so many of the tapper's frames, in the middle of whatever it does, and started again.</summary>
     public void EndGameIn(int frames) => _framesToLive = frames;
 
+    /// <summary>Lets the machine sleep, which is no dead end however long it lasts.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        host.Sleep(time);
+        _lastAlive += time;
+    }
+
     private void ActOrBeEnded()
     {
         var isEnded = false;

@@ -1,3 +1,4 @@
+using Quorvel.Engine;
 using Quorvel.Game.Framework;
 
 namespace Quorvel.Support;
@@ -21,6 +22,8 @@ public enum Trouble
 public sealed class WholeGameRun : IDisposable
 {
     private const int ActionsBetweenAudits = 100;
+    private const int ActionsBetweenWindows = 40;
+    private const int ActionsBetweenNaps = 60;
     private const int MostStepsToRest = 60;
 
     /// <summary>Random moves seldom win, so most battles of a quest are called won after about so many: there is more behind them.</summary>
@@ -102,6 +105,20 @@ public sealed class WholeGameRun : IDisposable
 
         _host.Requests.Clear();
         _others.Act();
+        if (_random.Next(ActionsBetweenWindows) == 0)
+        {
+            _host.Resize(_random);
+            _tapper.Hand.Note($"the window becomes {Display.Width}x{Display.Height}");
+        }
+
+        if (_random.Next(ActionsBetweenNaps) == 0)
+        {
+            // Mostly seconds, now and then a night.
+            var nap = TimeSpan.FromHours(30 * Math.Pow(_random.NextDouble(), 6));
+            _tapper.Hand.Note($"the machine sleeps for {nap.TotalMinutes:0.0} minutes");
+            _tapper.Sleep(nap);
+        }
+
         if (BoardWalker.CanEndBattle && _random.Next(MovesToWin) == 0)
         {
             _tapper.Hand.Note("the battle is called won");

@@ -167,6 +167,8 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
         [
             ("the game's own course", () => Wait(6)),
             ("lost focus", LoseFocus),
+            ("another window", () => host.Resize(_random)),
+            ("a nap of the machine", () => host.Sleep(TimeSpan.FromSeconds(_random.Next(100)))),
             ("escape", () => host.Press(Key.Escape)),
             ("restart", Restart),
         ];
@@ -260,6 +262,8 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
         if (Controls.Touches.Count > 0)
         {
             _fighter.Drop(_random.Next(2) == 0 ? ScreenObjects.Area.Centre : ScreenObjects.Spot(_random.NextSingle(), _random.NextSingle()));
+            // The stamps have to arrive before their drawer opens.
+            host.Advance(0.2f);
         }
 
         if (host.Sees("リタイア") && host.CanTouch("BtnNegative") && _random.Next(4) > 0)

@@ -23,12 +23,15 @@ public sealed class QuestBattleTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void Nothing_of_the_layout_shows_while_the_stage_loads()
+    public void Nothing_shows_before_its_time_while_the_stage_loads()
     {
         SceneBase.GetCurrent()!.StartScene("scene/NpcBattle", null, 0);
         _host.AdvanceUntil(static () => SceneBase.GetCurrent() is BattleScene, "The battle never opens.");
         Assert.Null(Screen.effector);
         Assert.Empty(ScreenObjects.Texts());
+
+        _host.AdvanceUntil(static () => Screen.effector is not null, "The table never comes.");
+        Assert.DoesNotContain(ScreenObjects.Texts(), static text => text is "OK" or "キャンセル" or "ターン終了");
     }
 
     /// <summary>The second opponent strikes twice, and the first blow kills.</summary>

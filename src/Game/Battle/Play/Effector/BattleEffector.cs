@@ -46,6 +46,7 @@ public partial class BattleScene
             logView = scene.Need<SimpleActionLogView>("ActionLogView");
             turnCounter = scene.Need<TurnCounterView>("TurnCounter");
             turnCounter.SlideOut(null);
+            turnCounter.EndSlide();
             turnChangeView = scene.Need<TurnChangeView>("TurnChange");
             timeLimitAlert = scene.Need<TimeLimitAlert>("TimeLimitAlert");
             effDeckReset = scene.Need<DeckResetEffect>("DeckReset");

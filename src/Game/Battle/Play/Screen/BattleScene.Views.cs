@@ -137,6 +137,8 @@ public partial class BattleScene
         btnOk.SlideOut();
         btnCancel.SlideOut();
         SlideOutTurnButtons();
+        // The loading picture fades meanwhile, and nobody should see them go.
+        Array.ForEach([btnOk, btnCancel, btnTurnEnd], static button => button.EndSwing());
 
         menuView = Need<MenuView>("MenuView");
         btnMenu = Need<MenuButton>("BtnMenu");

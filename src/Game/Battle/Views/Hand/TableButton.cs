@@ -105,6 +105,9 @@ public class TableButton : View
         btn.Play("Close");
     }
 
+    /// <summary>Has the button where it was going.</summary>
+    public void EndSwing() => Tweens.Cancel(ctrl, complete: true);
+
     private Tween Swing(float angle)
     {
         ShowNavigation(false);

@@ -27,6 +27,7 @@ public sealed class TurnCounterView : View
         timeCounter = Need<View>("TimeCounter");
         txtTime = timeCounter.Need<TextView>("TxtTime");
         initPos = GetPosition();
+        SetTime(-1);
     }
 
     public void SetTurn(int turn, bool isSelf)
@@ -71,6 +72,9 @@ public sealed class TurnCounterView : View
         isIn = false;
         Slide(-GetWidth() / 2).Ease(Easing.InCubic).Then(onComplete);
     }
+
+    /// <summary>Has the flag where it was going.</summary>
+    public void EndSlide() => Tweens.Cancel(this, complete: true);
 
     private Tween Slide(float x)
     {

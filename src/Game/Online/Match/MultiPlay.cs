@@ -88,16 +88,8 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     {
         CloseAlert();
         enemyAlertView.Close();
-        if (player.enemy is { } loser && loser.uid != UserData.GetUid() && ReasonOf(loser) is { } reason)
-        {
-            foreach (var verdict in (string[])["WinText", "LoseText"])
-            {
-                var text = canvas.Need<View>(verdict).Need<TextView>("Text_Reason");
-                text.SetText(reason);
-                text.SetActive(true);
-            }
-        }
-
+        var loser = player.enemy;
+        this.TellReason(loser, isGone: loser.life > 0 && Lockstep.GetPlayerState(loser.gid) == STATE_DISCONNECT);
         base.onGameResult(player);
     }
 
@@ -187,12 +179,6 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
 
     // A screen that is replaced by the next one hears no onFinish.
     protected override void onDestroy() => Lockstep?.Leave();
-
-    /// <summary>Why somebody has lost with life to spare; null after the last blow, which the table has shown.</summary>
-    private string? ReasonOf(BattleManager.Player loser) =>
-        loser.isSurrender ? $"{loser.name}がリタイアしました"
-        : loser.life > 0 && Lockstep.GetPlayerState(loser.gid) == STATE_DISCONNECT ? $"{loser.name}が戻りませんでした"
-        : null;
 
     private void LookForRival() => _isAwaitingReturn = Lockstep.GetPlayerState(GetSelfPlayer().enemy.gid) == STATE_DISCONNECT;
 

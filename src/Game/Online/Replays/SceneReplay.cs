@@ -61,6 +61,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
         _endsFalsely = !_tape.ConfirmsEnd(player) || (Winner is { } booked && booked.uid != player.uid);
         if (!_endsFalsely)
         {
+            this.TellReason(player.enemy);
             base.onGameResult(player);
         }
     }

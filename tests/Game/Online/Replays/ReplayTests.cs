@@ -124,6 +124,7 @@ public sealed class ReplayTests
         }
 
         host.AdvanceUntil(static () => ScreenFighter.IsOver, "A battle given up before its first turn shows no result.");
+        Assert.True(host.Sees("レンがリタイアしました"));
         host.Click(ScreenObjects.Area.Centre);
         host.WaitForScreen("ReplayEntry");
         Assert.False(Loading.IsShow());

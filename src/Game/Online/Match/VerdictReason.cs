@@ -1,0 +1,25 @@
+using Quorvel.Game.Battle.Play;
+using Quorvel.Game.Battle.Rules;
+using Quorvel.Game.Framework;
+using Quorvel.Game.Profile;
+
+namespace Quorvel.Game.Online;
+
+public static class VerdictReason
+{
+    /// <summary>Says under the verdict why somebody else has lost without a last blow.</summary>
+    public static void TellReason(this BattleScene screen, BattleManager.Player loser, bool isGone = false)
+    {
+        if (loser.uid == UserData.GetUid() || !(loser.isSurrender || isGone))
+        {
+            return;
+        }
+
+        foreach (var verdict in (string[])["WinText", "LoseText"])
+        {
+            var reason = screen.canvas.Need<View>(verdict).Need<TextView>("Text_Reason");
+            reason.SetText(loser.name + (loser.isSurrender ? "がリタイアしました" : "が戻りませんでした"));
+            reason.SetActive(true);
+        }
+    }
+}

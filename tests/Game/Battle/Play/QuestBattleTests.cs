@@ -32,6 +32,7 @@ public sealed class QuestBattleTests : IDisposable
 
         _host.AdvanceUntil(static () => Screen.effector is not null, "The table never comes.");
         Assert.DoesNotContain(ScreenObjects.Texts(), static text => text is "OK" or "キャンセル" or "ターン終了");
+        Assert.False(ScreenObjects.Area.Contains(ScreenObjects.CentreOf(Screen.Find("TurnCounter")!)));
     }
 
     /// <summary>The second opponent strikes twice, and the first blow kills.</summary>

@@ -45,8 +45,7 @@ public partial class BattleScene
             stampLayer = scene.Need<View>("StampLayer");
             logView = scene.Need<SimpleActionLogView>("ActionLogView");
             turnCounter = scene.Need<TurnCounterView>("TurnCounter");
-            turnCounter.SlideOut(null);
-            turnCounter.EndSlide();
+            turnCounter.PutAway();
             turnChangeView = scene.Need<TurnChangeView>("TurnChange");
             timeLimitAlert = scene.Need<TimeLimitAlert>("TimeLimitAlert");
             effDeckReset = scene.Need<DeckResetEffect>("DeckReset");

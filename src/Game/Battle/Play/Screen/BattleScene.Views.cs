@@ -134,11 +134,9 @@ public partial class BattleScene
             button.SetPokerHandListView(pokerHandListView);
         }
 
-        btnOk.SlideOut();
-        btnCancel.SlideOut();
+        // The loading picture begins to fade, and nobody should see them go.
+        Array.ForEach([btnOk, btnCancel, btnTurnEnd], static button => button.PutAway());
         SlideOutTurnButtons();
-        // The loading picture fades meanwhile, and nobody should see them go.
-        Array.ForEach([btnOk, btnCancel, btnTurnEnd], static button => button.EndSwing());
 
         menuView = Need<MenuView>("MenuView");
         btnMenu = Need<MenuButton>("BtnMenu");

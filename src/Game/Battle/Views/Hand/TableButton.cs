@@ -105,8 +105,12 @@ public class TableButton : View
         btn.Play("Close");
     }
 
-    /// <summary>Has the button where it was going.</summary>
-    public void EndSwing() => Tweens.Cancel(ctrl, complete: true);
+    /// <summary>Takes the button off the table at once.</summary>
+    public void PutAway()
+    {
+        SlideOut();
+        Tweens.Cancel(ctrl, complete: true);
+    }
 
     private Tween Swing(float angle)
     {

@@ -30,6 +30,8 @@ public sealed class TurnCounterView : View
         SetTime(-1);
     }
 
+    private float OutX => -GetWidth() / 2;
+
     public void SetTurn(int turn, bool isSelf)
     {
         this.turn = turn;
@@ -70,11 +72,16 @@ public sealed class TurnCounterView : View
         }
 
         isIn = false;
-        Slide(-GetWidth() / 2).Ease(Easing.InCubic).Then(onComplete);
+        Slide(OutX).Ease(Easing.InCubic).Then(onComplete);
     }
 
-    /// <summary>Has the flag where it was going.</summary>
-    public void EndSlide() => Tweens.Cancel(this, complete: true);
+    /// <summary>Takes the flag off the screen at once.</summary>
+    public void PutAway()
+    {
+        Tweens.Cancel(this);
+        isIn = false;
+        SetPosition(OutX, initPos.Y);
+    }
 
     private Tween Slide(float x)
     {

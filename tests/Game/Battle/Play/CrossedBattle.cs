@@ -27,8 +27,9 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
     private readonly Random _random = new(seed);
     private ScreenFighter _fighter = null!;
 
-    // What the test itself does to the lives stands in no record, so such a battle does not come back as it was.
-    private bool _isTampered;
+    // How many records there were when the test itself hurt a side. That stands in none of them, so what has followed from it cannot
+    // be played again; until then the battle comes back as it was before.
+    private int? _recordsBeforeHurt;
 
     private static BattleScene Screen => ScreenFighter.Screen;
 
@@ -66,7 +67,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
 
     private void Begin()
     {
-        _isTampered = false;
+        _recordsBeforeHurt = null;
         if (rival is null)
         {
             SavedQuest.Lay(10011, "SgmB");
@@ -170,8 +171,12 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
             ("another window", () => host.Resize(_random)),
             ("a nap of the machine", () => host.Sleep(TimeSpan.FromSeconds(_random.Next(100)))),
             ("escape", () => host.Press(Key.Escape)),
-            ("restart", Restart),
         ];
+        if (_recordsBeforeHurt is null || _recordsBeforeHurt == Battle.GetLogCount())
+        {
+            events.Add(("restart", Restart));
+        }
+
         events.AddRange(events.ToArray());
         events.Add(("surrender", () => Battle.Surrender(Self.gid)));
         if (Battle.IsPreTurn() || (Battle.IsSelfTurn() && Battle.IsDuringTurn()))
@@ -197,7 +202,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
 
     private void Hurt(BattleManager.Player player, int damage)
     {
-        _isTampered = true;
+        _recordsBeforeHurt ??= Battle.GetLogCount();
         Battle.Damage([player.gid], damage, null);
     }
 
@@ -219,7 +224,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
     private void Restart()
     {
         Wait(1);
-        var isAtRest = !_isTampered && !Screen.effector.IsPlayEffect() && !Battle.IsDecided() && Battle.IsSelfTurn();
+        var isAtRest = _recordsBeforeHurt is null && !Screen.effector.IsPlayEffect() && !Battle.IsDecided() && Battle.IsSelfTurn();
         var table = TableCheck.Snapshot(Battle);
         host.Advance(0.2f);
         if (rival is null)
@@ -227,6 +232,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
             host.Restart();
             Assert.True(SavedQuest.Load());
             Open();
+            _recordsBeforeHurt = null;
         }
         else
         {

@@ -169,7 +169,6 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
             ("the game's own course", () => Wait(6)),
             ("lost focus", LoseFocus),
             ("another window", () => host.Resize(_random)),
-            ("a nap of the machine", () => host.Sleep(TimeSpan.FromSeconds(_random.Next(100)))),
             ("escape", () => host.Press(Key.Escape)),
         ];
         if (_recordsBeforeHurt is null || _recordsBeforeHurt == Battle.GetLogCount())

@@ -61,6 +61,8 @@ public sealed class OpeningTests
         host.OpenPacks([.. Drawn(-Common), .. Commons(13), .. Drawn(HighRare)]);
         host.TapBeside();
         host.WaitFor(STATE_SHOWNEW);
+        host.Advance(1);
+        host.Moment("new-common");
         host.TapBeside();
         host.WaitFor(STATE_WAITNEXTPACK);
         Assert.Equal(("1/3", true, false), (host.Text("CounterPack"), host.Shows("NEW"), host.Sees("で開封")));
@@ -121,6 +123,7 @@ public sealed class OpeningTests
                 : stages.Count > 1 ? ("Skill01", $"攻撃力 {stages[0].atk}→{stages[1].atk}   体力 {stages[0].def}→{stages[1].def}")
                 : (card.IsHighNumber() ? "Skill01_None" : null, null);
             Assert.Equal(row, ((string[])["Magic01", "Skill01", "Skill01_None"]).SingleOrDefault(name => window.Need<View>(name).IsVisible()));
+            Assert.Equal(row is not null, window.Need<View>("Panel").IsVisible());
             Assert.Equal(text, text is null ? null : window.Need<TextView>($"Text_{row}Note").GetText());
             Assert.False(stages.Count == 1 && window.Need<View>("Magic02").IsVisible());
         }

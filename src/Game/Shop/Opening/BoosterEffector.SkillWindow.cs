@@ -35,12 +35,17 @@ public partial class SceneBoosterResult
             {
                 var (first, second) = (new Card(card.GetId(), 1), new Card(card.GetId(), 2));
                 var isSpell = first.GetSpell() is not null;
-                ShowRow(1, first, isSpell, saysNone: first.IsHighNumber());
-                ShowRow(2, second, second.GetSpell() is not null && card.cardData.status.Count > 1, saysNone: first.IsHighNumber() && !isSpell);
+                var saysSomething = ShowRow(1, first, isSpell, saysNone: first.IsHighNumber())
+                    | ShowRow(2, second, second.GetSpell() is not null && card.cardData.status.Count > 1, saysNone: first.IsHighNumber() && !isSpell);
+                // A plain number card has nothing to tell, and an empty sheet of paper would look like a text that never came.
+                Need<View>("Panel").SetVisible(saysSomething);
             }
 
-            /// <summary>A row shows the spell, else the skill, else how the figures grow, else at most that there is no skill.</summary>
-            private void ShowRow(int n, Card card, bool isSpell, bool saysNone)
+            /// <summary>
+            /// A row shows the spell, else the skill, else how the figures grow, else at most that there is no skill.
+            /// Returns whether it shows anything.
+            /// </summary>
+            private bool ShowRow(int n, Card card, bool isSpell, bool saysNone)
             {
                 var stages = card.cardData.status;
                 (string Name, string Text)? skill = card.GetSkill() is { } own ? (own.name, own.GetDesc())
@@ -61,6 +66,7 @@ public partial class SceneBoosterResult
                 }
 
                 Need<View>(isSpell ? $"Magic{n:00}" : $"Skill{n:00}").Need<TextView>("Stage").SetText(StageOf(card, n));
+                return isSpell || skill is not null || saysNone;
             }
 
             /// <summary>Since when the card can do what its row tells; many can from the start, and some never evolve.</summary>

@@ -75,7 +75,8 @@ public sealed partial class SceneTitle
         {
             var dialog = ResumeDialog.Show("前回中断されたクエストを\n再開しますか？");
             dialog.SetPositiveButton("はい", ResumeQuest);
-            dialog.SetNegativeButton("いいえ", GiveUpQuest);
+            // A quest that has ended cannot be given up any more: its rewards come whatever the answer.
+            dialog.SetNegativeButton("いいえ", QuestManager.IsFinished() ? ResumeQuest : GiveUpQuest);
         }
     }
 

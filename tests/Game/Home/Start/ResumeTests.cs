@@ -48,9 +48,10 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "QuestResult")]
-    [InlineData(false, "Home")]
-    public void A_quest_that_had_ended_is_booked_once(bool isWin, string screen)
+    [InlineData(true, "はい", "QuestResult")]
+    [InlineData(true, "いいえ", "QuestResult")]
+    [InlineData(false, "はい", "Home")]
+    public void A_quest_that_had_ended_is_booked_once_whatever_the_answer(bool isWin, string answer, string screen)
     {
         Enter();
         QuestManager.MovePlayer(1);
@@ -59,7 +60,7 @@ public sealed class ResumeTests : IDisposable
         _host.Advance(0.15f);
         var gold = UserData.GetGold();
         StartAgain();
-        _host.Answer(Question, "はい");
+        _host.Answer(Question, answer);
         AssertOver(screen);
         var booked = UserData.GetGold();
         Assert.True(booked >= gold + 200);

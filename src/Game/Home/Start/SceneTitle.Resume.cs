@@ -1,3 +1,4 @@
+using Quorvel.Game.Battle.Views;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -75,8 +76,16 @@ public sealed partial class SceneTitle
         {
             var dialog = ResumeDialog.Show("前回中断されたクエストを\n再開しますか？");
             dialog.SetPositiveButton("はい", ResumeQuest);
-            // A quest that has ended cannot be given up any more: its rewards come whatever the answer.
-            dialog.SetNegativeButton("いいえ", QuestManager.IsFinished() ? ResumeQuest : GiveUpQuest);
+            // A quest that has ended is only booked, whatever the answer.
+            var isOver = QuestManager.IsFinished() || QuestManager.IsRetire();
+            dialog.SetNegativeButton("いいえ", isOver ? ResumeQuest : ConfirmGivingUp);
+        }
+
+        void ConfirmGivingUp()
+        {
+            var dialog = ResumeDialog.Show(QuestRetireConfirmDialog.Warning);
+            dialog.SetPositiveButton("はい", GiveUpQuest);
+            dialog.SetNegativeButton("いいえ", () => OfferQuest(loaded));
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class ResumeTests : IDisposable
 {
     private const int First = 10011;
     private const string Question = "前回中断されたクエストを\n再開しますか？";
+    private const string Loss = "ゴールドや宝箱が失われます。";
 
     private readonly PlayerHost _host = new PlayerHost(Career.MidGame);
 
@@ -36,7 +37,7 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Fact]
-    public void The_question_wants_an_answer_and_no_gives_the_quest_up()
+    public void The_question_wants_an_answer_and_a_second_no_spares_the_quest()
     {
         Enter();
         StartAgain();
@@ -44,6 +45,11 @@ public sealed class ResumeTests : IDisposable
         _host.Moment("resume-question");
         _host.Press(Key.Escape);
         _host.Answer(Question, "いいえ");
+        _host.WaitFor(Loss);
+        _host.Moment("resume-give-up");
+        _host.Answer(Loss, "いいえ");
+        _host.Answer(Question, "いいえ");
+        _host.Answer(Loss, "はい");
         AssertOver("Home");
     }
 

@@ -3,5 +3,7 @@ namespace Quorvel.Game.Battle.Views;
 /// <summary>Asks before a quest is given up, with all that was gathered in it.</summary>
 public sealed class QuestRetireConfirmDialog : RetireConfirmDialog
 {
-    public QuestRetireConfirmDialog() => SetMessage("リタイアするとクエストで集めた\nゴールドや宝箱が失われます。\n本当によろしいですか？");
+    public const string Warning = "リタイアするとクエストで集めた\nゴールドや宝箱が失われます。\n本当によろしいですか？";
+
+    public QuestRetireConfirmDialog() => SetMessage(Warning);
 }

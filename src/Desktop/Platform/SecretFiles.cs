@@ -56,7 +56,7 @@ internal sealed class SecretFiles(string folder, string keyFile) : IProtectedSto
         RandomNumberGenerator.Fill(stored[..NonceSize]);
         using var cipher = new AesGcm(ReadOrCreateKey(), TagSize);
         cipher.Encrypt(stored[..NonceSize], plain, stored[(NonceSize + TagSize)..], stored.Slice(NonceSize, TagSize));
-        WriteOwned(FileOf(name), stored, replace: true);
+        WholeFile.WriteSecret(FileOf(name), stored, replace: true);
     }
 
     private static string? TryDecrypt(ReadOnlySpan<byte> stored, byte[] key)
@@ -79,33 +79,6 @@ internal sealed class SecretFiles(string folder, string keyFile) : IProtectedSto
         }
     }
 
-    private static void WriteOwned(string path, ReadOnlySpan<byte> content, bool replace)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var beside = $"{path}.{Environment.ProcessId}";
-        File.Delete(beside);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-        {
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        }
-
-        using (var output = new FileStream(beside, options))
-        {
-            output.Write(content);
-            output.Flush(flushToDisk: true);
-        }
-
-        try
-        {
-            File.Move(beside, path, replace);
-        }
-        finally
-        {
-            File.Delete(beside);
-        }
-    }
-
     private byte[] ReadOrCreateKey()
     {
         // A key that was cut off opens nothing.
@@ -114,7 +87,7 @@ internal sealed class SecretFiles(string folder, string keyFile) : IProtectedSto
         {
             try
             {
-                WriteOwned(keyFile, RandomNumberGenerator.GetBytes(KeySize), isDamaged);
+                WholeFile.WriteSecret(keyFile, RandomNumberGenerator.GetBytes(KeySize), isDamaged);
             }
             catch (IOException) when (File.Exists(keyFile))
             {

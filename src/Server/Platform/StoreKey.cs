@@ -36,22 +36,8 @@ public sealed class StoreKey(string folder) : IDisposable
             return key;
         }
 
-        // Written beside its place: half a key, left by a crash, would close the store for ever.
-        var beside = path + ".new";
-        File.Delete(beside);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-        {
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        }
-
-        using (var file = new FileStream(beside, options))
-        {
-            file.Write(Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()));
-            file.Flush(flushToDisk: true);
-        }
-
-        File.Move(beside, path);
+        // Half a key, left by a crash, would close the store for ever.
+        WholeFile.WriteSecret(path, Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()), replace: false);
         return key;
     }
 }

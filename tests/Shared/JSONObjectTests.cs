@@ -47,6 +47,7 @@ public sealed class JSONObjectTests
         {
             Assert.Equal(bare ? text : $"\"{text}\"", new JSONData(text).ToString());
         }
+
         Assert.Equal("\"\"", new JSONData("").ToString());
     }
 
@@ -116,6 +117,7 @@ public sealed class JSONObjectTests
             {
                 text[random.Next(text.Length)] = Pieces[random.Next(Pieces.Length)];
             }
+
             try
             {
                 JSONObject.Parse(new string(text))?.ToString();

@@ -1,8 +1,8 @@
-using Quorvel.Game.Framework;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using System.Text.RegularExpressions;
+using Quorvel.Game.Framework;
 using Quorvel.Server.Api;
 
 namespace Quorvel.Support;

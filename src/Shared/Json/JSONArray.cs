@@ -47,6 +47,7 @@ public sealed class JSONArray : JSONObject
         {
             return null;
         }
+
         var node = _list[index];
         _list.RemoveAt(index);
         return node;
@@ -78,8 +79,10 @@ public sealed class JSONArray : JSONObject
             {
                 output.Append(", ");
             }
+
             _list[i].Write(output);
         }
+
         output.Append(" ]");
     }
 
@@ -93,6 +96,7 @@ public sealed class JSONArray : JSONObject
             output.Append(i > 0 ? ", \n" : "\n").Append(inner);
             _list[i].WriteIndented(output, inner);
         }
+
         output.Append('\n').Append(prefix).Append(']');
     }
 

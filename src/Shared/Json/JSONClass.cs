@@ -49,6 +49,7 @@ public sealed class JSONClass : JSONObject
         {
             return null;
         }
+
         var node = _members.GetAt(index).Value;
         _members.RemoveAt(index);
         return node;
@@ -63,6 +64,7 @@ public sealed class JSONClass : JSONObject
                 return Remove(i);
             }
         }
+
         throw new ArgumentException("The object does not hold this node.", nameof(node));
     }
 
@@ -87,11 +89,13 @@ public sealed class JSONClass : JSONObject
             {
                 output.Append(", ");
             }
+
             var (key, node) = _members.GetAt(i);
             JSONText.AppendQuoted(output, key);
             output.Append(':');
             node.Write(output);
         }
+
         output.Append('}');
     }
 
@@ -108,6 +112,7 @@ public sealed class JSONClass : JSONObject
             output.Append(" : ");
             node.WriteIndented(output, inner);
         }
+
         output.Append('\n').Append(prefix).Append('}');
     }
 

@@ -34,6 +34,7 @@ public sealed class JSONData : JSONObject
             output.Append(_text);
             return;
         }
+
         JSONText.AppendQuoted(output, _text);
     }
 }

@@ -74,6 +74,7 @@ public sealed class JSONLazyCreator : JSONObject
         {
             parent?.Add(_key, node);
         }
+
         return node;
     }
 }

@@ -61,6 +61,7 @@ internal ref struct JSONParser(string text)
                     break;
             }
         }
+
         return inQuotes ? throw new FormatException("JSON Parse: Quotation marks seems to be messed up.") : _current;
     }
 
@@ -79,12 +80,14 @@ internal ref struct JSONParser(string text)
         {
             throw new FormatException("JSON Parse: Too many closing brackets");
         }
+
         AddLeaf(_name.Trim());
         if (closed is JSONClass)
         {
             // Rows of a table have the same members, so the next object is likely to need as much room.
             _lastCount = closed.Count;
         }
+
         if (_open.TryPeek(out var outer))
         {
             _current = outer;
@@ -97,6 +100,7 @@ internal ref struct JSONParser(string text)
         {
             AddToCurrent(name, new JSONData(TakeToken()));
         }
+
         _name = "";
     }
 
@@ -145,6 +149,7 @@ internal ref struct JSONParser(string text)
         {
             _pieces.Write(Token);
         }
+
         _pieces.Write(piece);
     }
 
@@ -154,6 +159,7 @@ internal ref struct JSONParser(string text)
         {
             return at;
         }
+
         var letter = text[at++];
         if (letter == 'u' && at + 4 <= text.Length
             && ushort.TryParse(text.AsSpan(at, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code))
@@ -161,6 +167,7 @@ internal ref struct JSONParser(string text)
             AppendPiece([(char)code]);
             return at + 4;
         }
+
         AppendPiece([letter switch
         {
             't' => '\t',

@@ -62,10 +62,12 @@ internal static class JSONText
         {
             return false;
         }
+
         if (!char.IsAsciiDigit(text[0]) && text[0] != '-')
         {
             return text is "true" or "false";
         }
+
         return IsShortInteger(text) || (!text.ContainsAnyExcept(NumberCharacters) && ReadsBack(text));
     }
 
@@ -91,6 +93,7 @@ internal static class JSONText
             });
             text = text[(at + 1)..];
         }
+
         output.Append(text);
     }
 

@@ -15,16 +15,19 @@ internal sealed class JSONTextCache(int documentLength)
         {
             return text.ToString();
         }
+
         var hash = 0u;
         foreach (var character in text)
         {
             hash = (hash * 31) + character;
         }
+
         ref var known = ref _texts[hash & (uint)(_texts.Length - 1)];
         if (known is null || !text.SequenceEqual(known))
         {
             known = text.ToString();
         }
+
         return known;
     }
 }

@@ -59,6 +59,7 @@ public static class CardPictures
             yield return new($"card/home/ground_{name}.svg", source, () => CardArt.Ground(book, name));
             yield return new($"card/home/{name}.svg", source, () => CardArt.HomeFigure(book, name));
         }
+
         if (book[name].Over is not null)
             yield return new($"card/illust/over_{name}.svg", source, () => CardArt.Overlap(book, name));
     }

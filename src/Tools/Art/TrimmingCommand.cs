@@ -23,6 +23,7 @@ internal static class TrimmingCommand
             // An illustration is drawn a tenth larger.
             (x, y, size) = (220, 1.1 * (200 + CardArt.Stance(book[name]).Lower), 330);
         }
+
         return OneLineJson.Object(("fx", (int)x), ("fy", (int)y), ("fs", (int)size), ("ux", 350), ("uy", 504), ("us", 1));
     }
 }

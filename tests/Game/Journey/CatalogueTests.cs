@@ -6,8 +6,8 @@ using Quorvel.Server.Missions;
 using Quorvel.Support;
 using Quorvel.Tools.Battles;
 using Xunit.Abstractions;
-using static Quorvel.Shared.MissionEvent;
 using static Quorvel.Game.Profile.UserMissionProgress;
+using static Quorvel.Shared.MissionEvent;
 
 namespace Quorvel.Game.Tests.Journey;
 

@@ -36,6 +36,7 @@ public static class SaveData
             {
                 throw new InvalidOperationException("AsyncSave writing delayed");
             }
+
             writerThread = new(() => WriteInBackground(path, text, password)) { Name = "save" };
             writerThread.Start();
         }
@@ -140,6 +141,7 @@ public static class SaveData
                     password, Encoding.UTF8.GetBytes(App.Identifier), Iterations, HashAlgorithmName.SHA1, KeySize + IvSize);
                 cache = secret = (password, App.Identifier, derived[..KeySize], derived[KeySize..]);
             }
+
             var aes = Aes.Create();
             aes.Key = secret.Key;
             iv = secret.Iv;

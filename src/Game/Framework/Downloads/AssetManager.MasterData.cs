@@ -29,6 +29,7 @@ public static partial class AssetManager
         {
             return Path.Combine(MasterFolder, path);
         }
+
         var downloaded = Path.Combine(ASSET_PATH, "master", path);
         return File.Exists(downloaded) ? downloaded : Path.Combine(App.ShippedFolder, "master", path);
     }

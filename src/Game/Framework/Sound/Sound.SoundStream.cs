@@ -49,10 +49,12 @@ public partial class Sound
                         break;
                 }
             }
+
             if (pending.Length > 0)
             {
                 open.Peek().Add(new(pending));
             }
+
             return open.Peek();
         }
 

@@ -15,6 +15,7 @@ public sealed class MonsterActionData : SkillData
         {
             this.name = name;
         }
+
         _desc = desc;
     }
 
@@ -28,6 +29,7 @@ public sealed class MonsterActionData : SkillData
             {
                 list[id] = action = new(id, row.Text("name"));
             }
+
             action.Add(new ActionEffect(row));
         });
         onComplete?.Invoke();

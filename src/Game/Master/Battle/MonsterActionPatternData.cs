@@ -47,6 +47,7 @@ public sealed class MonsterActionPatternData
             {
                 list[pattern.id] = rows = [];
             }
+
             rows.Add(pattern);
         });
 
@@ -57,6 +58,7 @@ public sealed class MonsterActionPatternData
         {
             return null;
         }
+
         var action = MonsterActionData.Get(int.Parse(aid)) ?? throw new FormatException("MonsterAction: not found " + aid);
         return action.As(row.Text("name"), row.Text("desc"));
     }

@@ -29,10 +29,12 @@ public sealed partial class MonsterCardSetData
                 GameLog.Error($"{nameof(MonsterCardSetData)} {name}");
                 continue;
             }
+
             List<MonsterCardSetData> cards = [];
             MasterFile.ReadRows($"action/clist/{name}.json", $"{nameof(MonsterCardSetData)} {name}", row => cards.Add(new(row)));
             cardSets[name] = cards;
         }
+
         onComplete?.Invoke();
     }
 

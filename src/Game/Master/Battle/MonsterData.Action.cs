@@ -44,6 +44,7 @@ public partial class MonsterData
                     actions.Add(new(patternId, row.Text("c" + i)));
                 }
             }
+
             return actions;
         }
     }

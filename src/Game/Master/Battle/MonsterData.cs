@@ -69,6 +69,7 @@ public sealed partial class MonsterData
             {
                 list[id] = monster = new(id);
             }
+
             monster._states.Add(new(row));
         });
 }

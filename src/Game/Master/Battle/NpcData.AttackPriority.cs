@@ -42,6 +42,7 @@ public partial class NpcData
             {
                 return new(int.Parse(parts[0]), ReadOrder(parts[1]));
             }
+
             return int.TryParse(text, out var filter) ? new(filter, [SORT_RANDOM]) : new(FILTER_ALL, ReadOrder(text));
         }
 

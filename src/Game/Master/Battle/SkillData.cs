@@ -76,6 +76,7 @@ public partial class SkillData
             {
                 list[id] = skill = new(id, row.Text("name"));
             }
+
             skill.Add(new(row, row.Int("trigger")));
         });
         onComplete?.Invoke();
@@ -119,6 +120,7 @@ public partial class SkillData
                     return bothSides ? "Eff_Skill_00008100_InvMagicALL" : "Eff_Skill_00008000_InvMagic";
             }
         }
+
         return null;
     }
 

@@ -53,6 +53,7 @@ public partial class SpellData
                 func = FUNC_SPELL_INVALID;
                 args.Insert(0, BothSides);
             }
+
             AddDefaultArguments();
         }
 
@@ -108,6 +109,7 @@ public partial class SpellData
             {
                 return TYPE_UNKNOWN;
             }
+
             return func switch
             {
                 FUNC_DRAW when args[2] >= 1 => TYPE_DRAW,
@@ -127,18 +129,22 @@ public partial class SpellData
             {
                 return "山札";
             }
+
             if (Aims(TargetCodes.SELF_HAND | TargetCodes.ENEMY_HAND))
             {
                 return "手札";
             }
+
             if (Aims(TargetCodes.SELF_FIELD | TargetCodes.ENEMY_FIELD))
             {
                 return "場";
             }
+
             if (Aims(TargetCodes.SELF_GRAVE | TargetCodes.ENEMY_GRAVE))
             {
                 return "捨て山";
             }
+
             return Aims(TargetCodes.SELF_DECK | TargetCodes.ENEMY_DECK) ? "デッキ" : "";
 
             bool Aims(int zones) => (field & zones) != 0;

@@ -180,6 +180,7 @@ public sealed partial class SpellData
             {
                 list[id] = spell = new(id);
             }
+
             spell._effects.Add(new(row));
         });
         onComplete?.Invoke();

@@ -61,6 +61,7 @@ public partial class Card
         {
             return null;
         }
+
         var amount = this.count > count ? count : count + lv;
         return new(material, IsHighNumber() ? amount * 2 : amount);
     }

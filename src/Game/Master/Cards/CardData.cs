@@ -41,6 +41,7 @@ public sealed partial class CardData
             {
                 list[id] = card = new(id, new());
             }
+
             card.SetStatus(row.Int("elv"), new(row));
         });
         onComplete?.Invoke();
@@ -94,6 +95,7 @@ public sealed partial class CardData
         {
             _status.Add(new());
         }
+
         _status[evoLv] = status;
     }
 }

@@ -25,6 +25,7 @@ public sealed class EvolveData
             {
                 list[id] = card = new(id);
             }
+
             card._evo.Add(new(row));
         });
         onComplete?.Invoke();

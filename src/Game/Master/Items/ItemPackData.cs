@@ -23,6 +23,7 @@ public sealed class ItemPackData
             {
                 list[id] = pack = new(id);
             }
+
             pack._items.Add(new(row.Int("iid"), row.Int("icount")));
         });
         onComplete?.Invoke();

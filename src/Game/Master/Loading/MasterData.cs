@@ -68,6 +68,7 @@ public static class MasterData
         {
             load(() => loadCnt++);
         }
+
         if (FindEmptyTable() is { } file)
         {
             loadCnt = 0;
@@ -75,6 +76,7 @@ public static class MasterData
             onError($"ゲームデータを読み込めませんでした。\nゲームを起動し直してください。\n（{file}）");
             return;
         }
+
         callback();
     }
 
@@ -84,6 +86,7 @@ public static class MasterData
         {
             load(static () => { });
         }
+
         callback?.Invoke();
     }
 

@@ -36,6 +36,7 @@ public sealed class TrimmingData
         {
             return row;
         }
+
         GameLog.Error("TrimingData not found: " + name);
         return null;
     }

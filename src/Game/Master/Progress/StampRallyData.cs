@@ -26,6 +26,7 @@ public sealed class StampRallyData
                 stampRallyList[id] = rally;
             }
         }
+
         onComplete?.Invoke();
     }
 
@@ -42,6 +43,7 @@ public sealed class StampRallyData
         {
             return 0;
         }
+
         return IsBeyondLast(idx) ? point - PastLoop(point) : _bonus[idx].point;
     }
 
@@ -53,6 +55,7 @@ public sealed class StampRallyData
         {
             return _bonus[idx + 1].point;
         }
+
         return IsBeyondLast(idx) ? point - PastLoop(point) + _bonus[^1].loop : 0;
     }
 

@@ -82,11 +82,13 @@ public sealed class VSFestivalSchedule : DatedRow
             {
                 return row;
             }
+
             if (last is null || (row.end > last.end && new ValidityWindow(row.start, 0, row.week).Contains(now)))
             {
                 last = row;
             }
         }
+
         return last;
     }
 

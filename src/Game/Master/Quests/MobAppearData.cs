@@ -23,6 +23,7 @@ public sealed class MobAppearData
             MasterFile.ReadRows($"mob_appear/mob_appear{id}.json", $"{nameof(MobAppearData)} {id}", row => mobs.Add(new(row)));
             mobSets[id] = mobs;
         }
+
         onComplete?.Invoke();
     }
 

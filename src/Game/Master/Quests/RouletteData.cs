@@ -31,6 +31,7 @@ public sealed class RouletteData
             MasterFile.ReadRows(
                 $"roulette/roulette{id}.json", $"{nameof(RouletteData)} {id}", row => roulette._pockets.Add(new(row)));
         }
+
         onComplete?.Invoke();
     }
 

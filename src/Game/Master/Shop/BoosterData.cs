@@ -54,6 +54,7 @@ public sealed class BoosterData
             {
                 boosterList[id] = booster = new(id, row);
             }
+
             booster._quantity.Add(new(row.Int("repeat"), new(row.Int("need"), row.Int("amount"))));
         });
         onComplete?.Invoke();

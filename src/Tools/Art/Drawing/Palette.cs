@@ -50,6 +50,7 @@ public sealed class Palette
             return Gradient($"{paint}L", Down, (0, c.Mix(Tint.White, 0.4)), (0.6, c), (1, c.Mix(rose, 0.1))) +
                 Gradient($"{paint}R", Down, (0, c.Mix(rose, 0.06)), (0.6, c.Mix(rose, 0.12)), (1, c.Mix(rose, 0.26)));
         }
+
         if (c is { Lightness: > 0.86, B: < 0.09 }) // Ivories shade towards mauve, never towards grey.
         {
             return Gradient($"{paint}L", Down, (0, Tint.White), (0.45, c), (1, c.Mix(Tint.Parse("D9A38C"), 0.45))) +

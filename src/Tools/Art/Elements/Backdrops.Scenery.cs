@@ -48,6 +48,7 @@ internal sealed partial class Backdrops
                 Add($"<path d='M{x - w} {Height}L{x - w * 0.5} -10H{x + w * 0.5}L{x + w} {Height}ZM{x} {Between(60, 200)}q{Between(20, 50)} -20 {Between(40, 60)} -60l4 4q-14 50 -60 76Z' fill='{Shadow(0.1 + layer * 0.2)}' fill-opacity='{0.35 + layer * 0.2}'/>");
             }
         }
+
         Hills(440, 0.6, 0.9);
     }
 
@@ -101,6 +102,7 @@ internal sealed partial class Backdrops
             for (var i = 0; i < 7; i++)
                 Add($"<path d='M0 -30L26 -15V15L0 30L-26 15V-15ZM0 -30V30M-26 -15L26 15M26 -15L-26 15M0 -30L-9 -5L-26 15M0 30L9 5L26 -15' transform='translate({i * 60 + row % 2 * 30 + 10} {row * 52})'/>");
         }
+
         Add("</g>");
     }
 
@@ -114,6 +116,7 @@ internal sealed partial class Backdrops
                 "<ellipse rx='22' ry='27' fill='#FFE9A0' fill-opacity='.55'/><path d='M-34 -18Q0 -12 34 -18M-39 0Q0 6 39 0M-34 18Q0 24 34 18' fill='none' stroke='#8C1038' stroke-opacity='.4' stroke-width='2'/>" +
                 $"<path d='M-19 -44H19V-34H-19ZM-19 34H19V44H-19ZM-4 56H4L7 78H-7Z' fill='{Shadow(0.3)}'/></g>");
         }
+
         Hills(420, 0.4, 0.8);
     }
 
@@ -144,6 +147,7 @@ internal sealed partial class Backdrops
             for (var i = 0; i < 5; i++)
                 Add($"<path d='M{-i * 30} 0H{30 - i * 30}C{36 - i * 30} 160 {10 - i * 20} 300 {-30 - i * 14} 420L{-48 - i * 12} {Height}H{-100}V0Z' transform='translate({(side > 0 ? 116 : Width - 116)} 0) scale({side} 1)' fill='{_near.Mix(_far, i % 2 == 0 ? 0.35 : 0.75)}' stroke='#FFD976' stroke-width='1.4' stroke-opacity='.5'/>");
         }
+
         for (var i = 0; i < 7; i++)
             Add($"<path d='M{i * 60 - 10} 0H{i * 60 + 54}C{i * 60 + 50} 70 {i * 60 - 6} 70 {i * 60 - 10} 0Z' fill='{_near.Mix(_far, i % 2 == 0 ? 0.25 : 0.5)}' stroke='#FFD976' stroke-width='2.4'/>");
     }

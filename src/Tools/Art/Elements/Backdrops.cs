@@ -57,6 +57,7 @@ internal sealed partial class Backdrops
             var (x, y, size) = (Between(10, Width - 10), Between(10, Height * 0.8), _random.Next(5));
             Add(size == 4 ? $"<path d='{Pen.Star(11, 0.28)}' transform='translate({x} {y})'/>" : $"<circle cx='{x}' cy='{y}' r='{1 + size * 0.35}'/>");
         }
+
         Add("</g>");
     }
 
@@ -83,6 +84,7 @@ internal sealed partial class Backdrops
             var (width, height) = (_random.Next(40, 90), _random.Next(20, 70));
             Add($"Q{x + width / 2} {top - height} {x += width} {top}");
         }
+
         Add($"V{Height}Z' fill='{_far.Mix(Tint.Night, depth)}' fill-opacity='{strength}'/>");
     }
 
@@ -97,6 +99,7 @@ internal sealed partial class Backdrops
                 var (w, h) = (Between(26, 46), Between(50, 130));
                 Add($"C{x + w * 0.2} {y - h * 0.4} {x + w * 0.8} {y - h * 0.5} {x + w * 0.5} {y - h}C{x + w * 1.1} {y - h * 0.6} {x + w} {y - h * 0.2} {x += w} {y}");
             }
+
             Add($"V{Height}Z' fill='{_near.Mix(_far, 0.35 + 0.25 * row)}' fill-opacity='{0.5 + 0.1 * row}'/>");
         }
     }
@@ -118,6 +121,7 @@ internal sealed partial class Backdrops
             var suit = (Suit)(i % 4 + 1);
             Add($"<g transform='rotate({(i - 2) * 27}) translate(0 -146)'><rect x='-44' y='-62' width='88' height='124' rx='9' fill='{Tint.Parse("FFF4DC").Mix(_far, 0.15)}' stroke='#EFAE3A' stroke-width='3'/><path d='{Pen.PathOf(suit)}' transform='translate(0 -14) scale(.5)' fill='{Pen.ColourOf(suit).Mix(_far, 0.15)}'/></g>");
         }
+
         Add("</g>");
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
+using Quorvel.Engine;
 using Quorvel.Engine.Ui;
 using Quorvel.Engine.World;
-using Quorvel.Engine;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;

@@ -46,6 +46,7 @@ internal sealed class TestBattle : BattleManager.EventListener, IDisposable
             var deck = new DeckData.Deck { card = [.. Enumerable.Range(0, 62).Select(slot => new Game.Master.Card(CardIdOf(slot), 0))] };
             Engine.EntryPlayer(pid, "", "", 0, 0, 0, 0, deck, null);
         }
+
         Self.hand.Clear();
         Enemy.hand.Clear();
         if (!rule.enablePreTurn)

@@ -11,6 +11,7 @@ public partial class BattleManager
         {
             return;
         }
+
         player[pid].Put(gid);
         Record(pid, BattleAct.Put, ("gid", new JSONData(gid)), ("spell", new JSONData(spell)));
     }
@@ -24,6 +25,7 @@ public partial class BattleManager
         {
             return false;
         }
+
         var pid = CurrentPlayer.gid;
         var isOpened = CurrentPlayer.Attack(gid);
         Record(pid, BattleAct.Attack, ("gid", new JSONData(gid)));
@@ -37,6 +39,7 @@ public partial class BattleManager
         {
             return;
         }
+
         CurrentPlayer.Summon();
         Record(CurrentPlayer.gid, BattleAct.Summon);
     }
@@ -48,6 +51,7 @@ public partial class BattleManager
         {
             return;
         }
+
         CurrentPlayer.PokerBuff(gid);
         Record(CurrentPlayer.gid, BattleAct.Buff, ("gid", new JSONData(gid)));
     }
@@ -59,6 +63,7 @@ public partial class BattleManager
         {
             return;
         }
+
         var pid = CurrentPlayer.gid;
         CurrentPlayer.SelectTargets(gids);
         var chosen = new JSONArray();
@@ -66,6 +71,7 @@ public partial class BattleManager
         {
             chosen.Add(new JSONData(gid));
         }
+
         Record(pid, BattleAct.SelectTargets, ("gid", chosen));
     }
 
@@ -93,8 +99,10 @@ public partial class BattleManager
                     return card.IsCreature() && p.CanPut();
                 }
             }
+
             return false;
         }
+
         return CurrentPlayer.IsPlayable(gid);
     }
 

@@ -82,6 +82,7 @@ public partial class BattleManager
                     canAttackCnt = Math.Max(canAttackCnt + increase.GetInc(), 0);
                     break;
             }
+
             (_enchant ??= []).Add(enchant);
         }
 
@@ -97,6 +98,7 @@ public partial class BattleManager
                     canAttackCnt = Math.Max(canAttackCnt - increase.GetInc(), 0);
                     break;
             }
+
             _enchant?.Remove(enchant);
         }
 
@@ -144,6 +146,7 @@ public partial class BattleManager
             {
                 yield return own;
             }
+
             foreach (var lent in enchant.OfType<SkillEnchant>())
             {
                 yield return lent.GetSkill();

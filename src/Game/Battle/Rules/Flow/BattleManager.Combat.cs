@@ -11,6 +11,7 @@ public partial class BattleManager
         {
             return;
         }
+
         card.canAttackCnt--;
         foreach (var gid in gids)
         {
@@ -26,6 +27,7 @@ public partial class BattleManager
                 }
             }
         }
+
         UpdateEnchant(false);
     }
 
@@ -41,6 +43,7 @@ public partial class BattleManager
         {
             Strike(attacker, card, defender, target, false);
         }
+
         if (strikesBack)
         {
             Strike(defender, target, attacker, card, true);
@@ -51,6 +54,7 @@ public partial class BattleManager
         {
             attacker.SkillEffect(SkillData.TRIGGER_ATK_END, card, target);
         }
+
         if (targetStands)
         {
             defender.SkillEffect(SkillData.TRIGGER_DEF_END, target, card);
@@ -60,6 +64,7 @@ public partial class BattleManager
         {
             attacker.Break(card, defender);
         }
+
         if (target.GetDef() <= 0)
         {
             defender.Break(target, attacker);

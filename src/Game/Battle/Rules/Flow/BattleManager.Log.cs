@@ -27,6 +27,7 @@ public partial class BattleManager
         {
             return;
         }
+
         switch (act)
         {
             case BattleAct.Mulligan:
@@ -81,6 +82,7 @@ public partial class BattleManager
         {
             return false;
         }
+
         var act = log["act"].Value;
         var isAnyTime = act == BattleAct.Put ? IsPreTurn() : NamesItsPlayer(act);
         return isAnyTime || pid == currPlayerIdx;
@@ -95,11 +97,13 @@ public partial class BattleManager
         {
             return;
         }
+
         var log = new JSONClass { ["pid"] = new JSONData(pid), ["act"] = act };
         foreach (var (key, value) in details)
         {
             log[key] = value;
         }
+
         AddLog(log);
     }
 }

@@ -23,6 +23,7 @@ public partial class BattleManager
         {
             GameLog.Warning($"A record that breaks the rules is skipped in turn {turnCnt}: {log["act"].Value}");
         }
+
         return false;
     }
 
@@ -37,6 +38,7 @@ public partial class BattleManager
         {
             return false;
         }
+
         return log["act"].Value switch
         {
             BattleAct.Stamp => true,

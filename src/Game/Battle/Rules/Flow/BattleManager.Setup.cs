@@ -20,6 +20,7 @@ public partial class BattleManager
         {
             entry.life = life;
         }
+
         entry.RegisterDeck(deck, extraCard);
         Enter(entry);
     }
@@ -91,6 +92,7 @@ public partial class BattleManager
             p.gid = gidCount++;
             p.enemy = player[1 - player.IndexOf(p)];
         }
+
         foreach (var p in player)
         {
             // Numbered before the shuffle: the ids follow the registered decks and give nothing away.
@@ -98,10 +100,12 @@ public partial class BattleManager
             {
                 card.gid = gidCount++;
             }
+
             p.putNum = PRETURN_CARD_MAX;
             p.isPreTurn = rule.enablePreTurn;
             p.continueCount = rule.continueCount;
         }
+
         lastDeckGid = gidCount - 1;
     }
 
@@ -112,10 +116,12 @@ public partial class BattleManager
         {
             p.Shuffle();
         }
+
         if (isFirst && rule.enableForceJoker)
         {
             p.PlaceJokerAfterOpeningHand();
         }
+
         p.ShuffleJokerTime();
         p.Draw(0, null, true);
     }

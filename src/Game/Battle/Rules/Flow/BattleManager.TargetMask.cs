@@ -46,6 +46,7 @@ public partial class BattleManager
             {
                 return true;
             }
+
             if ((field & zone) == 0 || !Admits(type, card.GetType()))
             {
                 return false;
@@ -56,10 +57,12 @@ public partial class BattleManager
             {
                 return false;
             }
+
             if (cidList is { Count: > 0 } && !cidList.Contains(card.GetId()))
             {
                 return false;
             }
+
             return exc?.IsSelectableCard(zone, card) != true
                 && (pokerHand is null || Poker.GetPokerHandAll(pokerHand, card) != 0);
         }
@@ -72,6 +75,7 @@ public partial class BattleManager
                 exc = mask;
                 return;
             }
+
             exc.field |= mask.field;
             exc.type |= mask.type;
             exc.race |= mask.race;

@@ -15,6 +15,7 @@ public partial class BattleManager
         {
             return;
         }
+
         player[pid].Mulligan();
         Record(pid, BattleAct.Mulligan);
     }
@@ -31,12 +32,14 @@ public partial class BattleManager
         {
             return;
         }
+
         var current = CurrentPlayer;
         var isFirstTurn = turnCnt == 0;
         if (rule.drawType == Rule.DRAW_47 && turnCnt % 2 == 0 && drawNum < LargestHand)
         {
             drawNum++;
         }
+
         turnCnt++;
         duringTurn = true;
         current.putNum = isFirstTurn && !rule.enablePlayFirstPut ? 0 : 1;
@@ -44,12 +47,14 @@ public partial class BattleManager
         {
             card.canAttackCnt = card.GetMaxAttackCount();
         }
+
         DispatchTurnStart(current);
 
         foreach (var p in player)
         {
             RunTurnSkills(p, SkillData.TRIGGER_SELF_TURN, SkillData.TRIGGER_ENEMY_TURN);
         }
+
         if (!isEnd)
         {
             foreach (var card in current.ash.ToArray())
@@ -57,10 +62,12 @@ public partial class BattleManager
                 current.PutCard(card, true, true);
             }
         }
+
         if (!isEnd && !isFirstTurn)
         {
             current.Draw(0, null, true);
         }
+
         SetTurnStartTime(-1);
         Record(current.gid, BattleAct.StartTurn);
     }
@@ -71,6 +78,7 @@ public partial class BattleManager
         {
             return;
         }
+
         var ended = CurrentPlayer;
         ended.CancelSelect();
         foreach (var p in player)
@@ -78,6 +86,7 @@ public partial class BattleManager
             RunTurnSkills(p, SkillData.TRIGGER_SELF_TURN_END, SkillData.TRIGGER_ENEMY_TURN_END);
             p.extendSummon = 0;
         }
+
         UpdateEnchant(true);
         PassTurn();
         DispatchTurnEnd(ended);
@@ -116,6 +125,7 @@ public partial class BattleManager
         {
             return;
         }
+
         foreach (var gid in gids)
         {
             foreach (var p in player)
@@ -148,6 +158,7 @@ public partial class BattleManager
         {
             return;
         }
+
         var loser = player[pid];
         loser.isSurrender = true;
         Damage([loser.gid], loser.life, loser);
@@ -166,11 +177,13 @@ public partial class BattleManager
         {
             return;
         }
+
         var revived = player[pid];
         if (revived.continueCount > 0)
         {
             revived.continueCount--;
         }
+
         player.ForEach(static side => side.GiveUpPrograms());
         Reopen();
         Break(revived.enemy.field.ConvertAll(card => card.gid), null);
@@ -179,6 +192,7 @@ public partial class BattleManager
         {
             EndTurn();
         }
+
         Record(pid, BattleAct.Continue);
     }
 

@@ -97,6 +97,7 @@ public partial class BattleManager
                 return p;
             }
         }
+
         return null;
     }
 
@@ -133,6 +134,7 @@ public partial class BattleManager
                 return card;
             }
         }
+
         return null;
     }
 
@@ -146,10 +148,12 @@ public partial class BattleManager
                 return detached;
             }
         }
+
         if (!isSimulateMode)
         {
             GameLog.Info($"DetachCard not found {card.gid} {card.GetName()}");
         }
+
         return null;
     }
 

@@ -19,6 +19,7 @@ internal static class StableSort
             {
                 list[place] = list[place - 1];
             }
+
             list[place] = item;
         }
     }

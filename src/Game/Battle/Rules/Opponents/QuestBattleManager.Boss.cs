@@ -71,6 +71,7 @@ public partial class QuestBattleManager
                 life += buff.GetDef();
                 buff.SetRecoveryStatus(-buff.GetAtk(), -buff.GetDef());
             }
+
             this.enchant.Add(enchant);
         }
 
@@ -81,6 +82,7 @@ public partial class QuestBattleManager
                 atk += buff.GetRecoveryAtk();
                 life += buff.GetRecoveryDef();
             }
+
             this.enchant.Remove(enchant);
         }
 
@@ -91,12 +93,14 @@ public partial class QuestBattleManager
                 var (id, evoLv) = FindCardSet(preCard.id) is { } set ? DrawCard(set) : (preCard.id, preCard.elv);
                 PutCard(manager.CreateCard(id, evoLv, 0), true, true);
             }
+
             var playsFirst = manager.GetCurrentPlayerId() == gid;
             for (var i = FirstCounter; i < turnCounter.Count; i++)
             {
                 turnCounter[i].count += playsFirst ? 1 : 0;
                 ReportCounter(i - FirstCounter, turnCounter[i]);
             }
+
             manager.EndPreTurn(gid);
         }
 
@@ -117,6 +121,7 @@ public partial class QuestBattleManager
             {
                 SetState(monster.GetState(life)!);
             }
+
             _stage = TurnStage.Counters;
         }
 
@@ -126,6 +131,7 @@ public partial class QuestBattleManager
             {
                 return;
             }
+
             switch (_stage)
             {
                 case TurnStage.Counters:
@@ -133,6 +139,7 @@ public partial class QuestBattleManager
                     {
                         RunAction(turnCounter[i], i - FirstCounter, false);
                     }
+
                     _stage = TurnStage.TurnAction;
                     break;
                 case TurnStage.TurnAction:
@@ -158,6 +165,7 @@ public partial class QuestBattleManager
             {
                 return filled;
             }
+
             for (var i = 0; i < filled.args.Count; i++)
             {
                 if (FindCardSet(filled.args[i]) is { } set)
@@ -170,6 +178,7 @@ public partial class QuestBattleManager
                     filled.args[i] = GetVariable(filled.args[i]);
                 }
             }
+
             return filled;
         }
 
@@ -227,9 +236,11 @@ public partial class QuestBattleManager
                     turnCounter.Add(running!);
                     continue;
                 }
+
                 turnCounter.Add(new ActionCounter(action));
                 ReportCounter(i, turnCounter[^1]);
             }
+
             for (var i = turnCounter.Count; i < old.Count; i++)
             {
                 ReportCounter(i - FirstCounter, null);

@@ -17,6 +17,7 @@ public partial class QuestBattleManager
                 base.SelectTargets(gids);
                 return;
             }
+
             selectMode = SELECT_NONE;
             ActionEffect(suspendAction!, suspendActionIdx, gids);
         }
@@ -32,23 +33,27 @@ public partial class QuestBattleManager
                 Log("RunAction action is empty");
                 return false;
             }
+
             counter.count--;
             Report();
             if (counter.count > 0)
             {
                 return true;
             }
+
             counter.count = counter.interval;
             var chosen = DrawPattern(action, counter.seq, checkEffective);
             if (chosen < 0)
             {
                 return false;
             }
+
             Run(chosen);
             while (action.acts[chosen].continueFlag != 0 && chosen + 1 < action.acts.Count)
             {
                 Run(++chosen);
             }
+
             counter.NextSeq();
             Report();
             return true;
@@ -79,13 +84,16 @@ public partial class QuestBattleManager
                 {
                     continue;
                 }
+
                 if (checkEffective && !IsEffectiveAction(act))
                 {
                     Log($"RunAction: not found targets {act.skill.id} {act.skill.GetDesc()}");
                     continue;
                 }
+
                 candidates.Add(row);
             }
+
             var draw = Rand(candidates.Sum(row => action.acts[row].weight));
             return candidates.FindIndex(row => (draw -= action.acts[row].weight) < 0) is >= 0 and var found ? candidates[found] : -1;
         }
@@ -97,6 +105,7 @@ public partial class QuestBattleManager
             {
                 return;
             }
+
             if (inSpellEffect)
             {
                 delaySkillEffects.Enqueue(() =>
@@ -106,11 +115,13 @@ public partial class QuestBattleManager
                 });
                 return;
             }
+
             suspendAction = pattern;
             if (target is null)
             {
                 manager.DispatchSkill(this, null, skill, false);
             }
+
             while (idx < skill.effects.Count)
             {
                 var step = skill.effects[idx];
@@ -125,12 +136,15 @@ public partial class QuestBattleManager
                 {
                     return;
                 }
+
                 if (!GoesOn(step, isDone, out var jump))
                 {
                     break;
                 }
+
                 idx += jump + 1;
             }
+
             manager.DispatchSkill(this, null, skill, true);
             RunDelayedEffects();
         }
@@ -148,13 +162,16 @@ public partial class QuestBattleManager
                 {
                     return true;
                 }
+
                 if (!LooksAhead(step, isEffective, out var jump))
                 {
                     return false;
                 }
+
                 idx += jump;
                 lastTarget = NextTargets(step, lastTarget);
             }
+
             return false;
         }
     }

@@ -16,12 +16,14 @@ public partial class QuestBattleManager
             {
                 mask.Exclusion(new TargetMask(1, TargetMask.ENEMY_PLAYER, 0, 0, 0, 0, null));
             }
+
             var candidates = GetAllTargetGids(card, mask, null);
             if (mask.GetCount() != TargetMask.INFINITE && mask.GetCount() < candidates.Count)
             {
                 Shuffle(candidates);
                 candidates.RemoveRange(mask.GetCount(), candidates.Count - mask.GetCount());
             }
+
             AnswerSelection(candidates);
         }
 
@@ -32,6 +34,7 @@ public partial class QuestBattleManager
                 manager.SelectTargets([.. targets]);
                 return;
             }
+
             manager.CancelSelect();
             Log("onSelectTarget: target not found");
         }
@@ -60,6 +63,7 @@ public partial class QuestBattleManager
                     other = gid;
                 }
             }
+
             for (var rank = 0; rank < priority.filters.Count; rank++)
             {
                 var filter = priority.filters[rank];
@@ -70,6 +74,7 @@ public partial class QuestBattleManager
                     return (admitted[0].gid, rank);
                 }
             }
+
             return (other, other);
         }
 

@@ -102,6 +102,7 @@ public partial class QuestBattleManager
             {
                 answer();
             }
+
             return isAsked;
         }
 

@@ -35,16 +35,19 @@ public partial class QuestBattleManager
                 GoOnThinking();
                 return;
             }
+
             if (++actRepeatCount > ACTION_REPEAT_LIMIT)
             {
                 GameLog.Error("Action count over");
                 manager.EndTurn();
                 return;
             }
+
             if (RunIntrAction())
             {
                 return;
             }
+
             SortHand();
             var options = Survey();
             // In the order of preference: each answers true when it has taken this step.
@@ -72,6 +75,7 @@ public partial class QuestBattleManager
                 {
                     continue;
                 }
+
                 if (card.IsCreature())
                 {
                     options.creatures.Add(card);
@@ -90,6 +94,7 @@ public partial class QuestBattleManager
                     options.spell = card;
                 }
             }
+
             return options;
         }
 
@@ -101,10 +106,12 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             for (; actSeq < turnCounter.Count; actSeq++)
             {
                 RunAction(turnCounter[actSeq], actSeq, false);
             }
+
             return true;
         }
 
@@ -114,6 +121,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             return (npc.summonRemovalUseJoker && Cast(options.joker, "Joker"))
                 || (npc.summonRemovalUseRedraw && Cast(options.redraw, "Redraw"));
         }
@@ -124,6 +132,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             Log(log);
             manager.Put(gid, card.gid, true);
             return true;
@@ -135,6 +144,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             if (manager.IsSimulate() || npc.putEffDecision <= 0)
             {
                 SetPutCard(options.creatures[0].gid, null);
@@ -143,6 +153,7 @@ public partial class QuestBattleManager
             {
                 Think(ThinkOfPut(options.creatures));
             }
+
             return true;
         }
 
@@ -152,11 +163,13 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             Log("Summon");
             if (IsSummonWorthwhile())
             {
                 manager.Summon();
             }
+
             enableSummon = false;
             return true;
         }
@@ -167,6 +180,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             Log("Put");
             manager.Put(gid, _putGid, false);
             _putGid = 0;
@@ -179,6 +193,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             Log("Spell");
             exclusion.Add(spell.gid);
             if (manager.IsSimulate() || npc.magicEffDecision <= 0)
@@ -189,6 +204,7 @@ public partial class QuestBattleManager
             {
                 Think(ThinkOfSpell(spell));
             }
+
             return true;
         }
 
@@ -199,6 +215,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             enableSummon = true;
             summonExclusion = 0;
             summonFilter = retryCnt == 0 ? Poker.ONE_PAIR : -1;
@@ -220,6 +237,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             Log("PokerBuff");
             var target = manager.IsSimulate() ? null
                 : npc.raiseEffDecision <= 0 ? field.Find(card => card.CanAttack() && GetBuffHands(card.gid) != 0)
@@ -229,6 +247,7 @@ public partial class QuestBattleManager
             {
                 manager.PokerBuff(target.gid);
             }
+
             return true;
         }
 
@@ -245,6 +264,7 @@ public partial class QuestBattleManager
                     (chosen, chosenRank) = (card, rank);
                 }
             }
+
             manager.Attack(chosen!.gid);
             exclusion.Add(chosen.gid);
             return true;

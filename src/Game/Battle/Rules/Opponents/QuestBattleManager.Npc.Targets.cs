@@ -49,11 +49,13 @@ public partial class QuestBattleManager
             {
                 return [DeckChoice];
             }
+
             if (card?.gid == targetGid && specifiedTarget is { } specified)
             {
                 specifiedTarget = null;
                 return specified;
             }
+
             var candidates = GetAllTargetGids(card, mask, null);
             return mask.GetCount() == TargetMask.INFINITE ? candidates : [.. candidates.Take(mask.GetCount())];
         }
@@ -73,10 +75,12 @@ public partial class QuestBattleManager
                     chosen.Add(card.gid);
                 }
             }
+
             if (GetSummonLv(chosen) < 1)
             {
                 return [];
             }
+
             excSummon = true;
             return chosen;
         }
@@ -92,6 +96,7 @@ public partial class QuestBattleManager
             {
                 return 0;
             }
+
             var hands = Poker.GetPokerHandAll(GetSummonHand()) & summonFilter;
             return putNum > 0 ? hands : hands & extendSummon;
         }

@@ -44,9 +44,11 @@ public partial class QuestBattleManager
                         best = result;
                         SetPutCard(card.gid, result.target);
                     }
+
                     yield return null;
                 }
             }
+
             Log($"SimulatePutCard {_putGid} {best}");
         }
 
@@ -56,6 +58,7 @@ public partial class QuestBattleManager
             {
                 return true;
             }
+
             sim.Begin(manager);
             return IsWorthwhile(sim.SimulateSummon(), sim.SimulateUnuseSummon(), npc.summonEffDecision);
         }
@@ -70,8 +73,10 @@ public partial class QuestBattleManager
                 {
                     best = result;
                 }
+
                 yield return null;
             }
+
             if (IsWorthwhile(best!, sim.SimulateUnuseSpell(), npc.magicEffDecision))
             {
                 SetTargets(spell.gid, best!.target);

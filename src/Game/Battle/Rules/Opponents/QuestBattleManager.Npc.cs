@@ -83,14 +83,17 @@ public partial class QuestBattleManager
                 {
                     break;
                 }
+
                 manager.Put(gid, card.gid, false);
             }
+
             var playsFirst = manager.GetCurrentPlayerId() == gid;
             for (var i = 0; i < turnCounter.Count; i++)
             {
                 turnCounter[i].count += playsFirst ? 1 : 0;
                 ReportCounter(i, turnCounter[i]);
             }
+
             manager.EndPreTurn(gid);
         }
 
@@ -140,6 +143,7 @@ public partial class QuestBattleManager
             {
                 return false;
             }
+
             var draw = Rand(NpcData.MAX_RATIO);
             Log($"LotAction {draw} < {ratio}");
             return draw < ratio;

@@ -35,6 +35,7 @@ public partial class QuestBattleManager
         {
             return;
         }
+
         List<JSONObject> saved = [.. _battleLogs.GetBattleLogs()];
         CountSaved(saved);
         inRecovery = true;
@@ -42,6 +43,7 @@ public partial class QuestBattleManager
         {
             ExecuteLog(log);
         }
+
         inRecovery = false;
     }
 
@@ -80,6 +82,7 @@ public partial class QuestBattleManager
         {
             return;
         }
+
         GameLog.Info($"AddLog {log}");
         var pid = IsOfUser(log) ? User : Opponent;
         if (++_madeCount[pid] > _savedCount[pid])
@@ -110,6 +113,7 @@ public partial class QuestBattleManager
                 inRecovery = false;
                 return;
             }
+
             enemy!.Action();
         }
     }

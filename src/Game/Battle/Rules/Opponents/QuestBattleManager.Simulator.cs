@@ -30,6 +30,7 @@ public partial class QuestBattleManager
             {
                 return;
             }
+
             var candidates = player.GetAllTargetGids(card, mask, null);
             targetCombi = mask.GetCount() < candidates.Count ? Combi(candidates, mask.GetCount(), 0) : [candidates];
         }
@@ -62,6 +63,7 @@ public partial class QuestBattleManager
                 owner.PokerBuff(card.gid);
                 results.Add(new TargetResult([card.gid], Simulate()));
             }
+
             results.SortStable((a, b) => Result.Compare(b, a));
             return results;
         }
@@ -83,6 +85,7 @@ public partial class QuestBattleManager
                     yield return [items[i]];
                     continue;
                 }
+
                 foreach (var rest in Combi(items, r - 1, i + 1))
                 {
                     yield return [items[i], .. rest];
@@ -97,6 +100,7 @@ public partial class QuestBattleManager
                 yield return new TargetResult(null, Simulate());
                 yield break;
             }
+
             foreach (var targets in choices)
             {
                 Rollback();

@@ -50,6 +50,7 @@ public partial class QuestBattleManager : BattleManager
         {
             Enter(boss);
         }
+
         return boss;
     }
 
@@ -71,6 +72,7 @@ public partial class QuestBattleManager : BattleManager
         {
             player.Reverse();
         }
+
         selfPid = User;
         GameLog.Info($"Battle {DescribeStart()}");
         base.StartGame();
@@ -96,6 +98,7 @@ public partial class QuestBattleManager : BattleManager
         {
             return;
         }
+
         base.EndTurn();
         if (IsEnemyTurn)
         {
@@ -109,12 +112,14 @@ public partial class QuestBattleManager : BattleManager
         {
             return;
         }
+
         base.StartTurn();
         if (!IsEnemyTurn)
         {
             enemy?.DecrementCounter();
             return;
         }
+
         enemy!.StartTurn();
         RecoverEnemyTurn();
     }
@@ -139,6 +144,7 @@ public partial class QuestBattleManager : BattleManager
         {
             return;
         }
+
         enemy!.Action();
         if (enemy.IsThinking)
         {

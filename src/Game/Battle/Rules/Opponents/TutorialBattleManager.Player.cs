@@ -29,6 +29,7 @@ public partial class TutorialBattleManager
             {
                 ArrangeDraw(count, isTurnDraw);
             }
+
             return base.Draw(drawNum, mask, addHand);
         }
 
@@ -40,6 +41,7 @@ public partial class TutorialBattleManager
             {
                 SwapStack(i, FindStack(Fillers, FilledTop));
             }
+
             SwapStack(stack.Count - 1, FindStack(JOKER, 0));
 
             List<int> kept = [];
@@ -58,6 +60,7 @@ public partial class TutorialBattleManager
             {
                 SwapStack(Enumerable.Range(0, OpeningHand).Except(kept).First(), FindStack(fillers, OpeningHand));
             }
+
             if (FormsHand(OpeningHand))
             {
                 var place = manager.Rand(OpeningHand);
@@ -85,6 +88,7 @@ public partial class TutorialBattleManager
                     {
                         BreakHands(count, [Two, .. Fillers]);
                     }
+
                     break;
                 case LastLessonTurn:
                     GiveBestHand(count);
@@ -111,6 +115,7 @@ public partial class TutorialBattleManager
             {
                 SwapStack(i, FindStack(number, i + 1));
             }
+
             if (count > 2)
             {
                 SwapStack(count - 1, FindStack(Rand(Fillers, HandNumbers()), count));
@@ -134,6 +139,7 @@ public partial class TutorialBattleManager
             {
                 numbers.Insert(0, Jack);
             }
+
             SwapStack(0, FindStack(JOKER, 0));
             for (var i = 1; i < count && numbers.Count > 0; i++)
             {
@@ -143,6 +149,7 @@ public partial class TutorialBattleManager
                     numbers.RemoveAt(0);
                 }
             }
+
             for (var n = Math.Min(count, stack.Count); n > 1; n--)
             {
                 SwapStack(manager.Rand(n), n - 1);
@@ -158,6 +165,7 @@ public partial class TutorialBattleManager
             {
                 SwapStack(0, FindStack(left, count));
             }
+
             if (GetHandsAfter(count) != 0)
             {
                 SwapStack(0, FindStack(stack[0].GetNumber(), count));
@@ -173,6 +181,7 @@ public partial class TutorialBattleManager
                 {
                     SwapStack(i, FindStack(fillers, count));
                 }
+
                 seen.Add(stack[i].GetNumber());
                 fillers.Remove(stack[i].GetNumber());
             }
@@ -185,6 +194,7 @@ public partial class TutorialBattleManager
             {
                 return;
             }
+
             var place = Rand(Enumerable.Range(0, count), kept);
             kept.Add(place);
             SwapStack(place, FindStack(number, 0));

@@ -12,6 +12,7 @@ public partial class BattleManager
             {
                 return;
             }
+
             if (card.IsCreature())
             {
                 PutCard(card, false, true);
@@ -29,6 +30,7 @@ public partial class BattleManager
             {
                 return;
             }
+
             manager.DetachCard(card);
             field.Add(card);
             card.Init();
@@ -36,15 +38,18 @@ public partial class BattleManager
             {
                 card.canAttackCnt = 0;
             }
+
             if (!forcePut)
             {
                 putNum--;
             }
+
             manager.DispatchPutField(this, card);
             if (isPreTurn)
             {
                 return;
             }
+
             foreach (var other in field.ToArray())
             {
                 if (other != card)
@@ -52,10 +57,12 @@ public partial class BattleManager
                     SkillEffect(SkillData.TRIGGER_SELF_PUT_OTHER, other, card);
                 }
             }
+
             foreach (var other in enemy.field.ToArray())
             {
                 enemy.SkillEffect(SkillData.TRIGGER_ENEMY_PUT_OTHER, other, card);
             }
+
             if (enablePutSkill)
             {
                 SkillEffect(SkillData.TRIGGER_PUT, card, null);
@@ -70,14 +77,17 @@ public partial class BattleManager
             {
                 room = Math.Min(room, putNum);
             }
+
             if (cards.Count > room)
             {
                 cards.RemoveRange(room, cards.Count - room);
             }
+
             foreach (var card in cards)
             {
                 PutCard(card, forcePut, false);
             }
+
             if (!isPreTurn)
             {
                 _ = cards.TrueForAll(card => SkillEffect(SkillData.TRIGGER_PUT, card, null));
@@ -90,6 +100,7 @@ public partial class BattleManager
             {
                 return false;
             }
+
             ChangeModeSelect(SELECT_ATTACK, card, GetAttackTarget(gid));
             return true;
         }
@@ -117,6 +128,7 @@ public partial class BattleManager
             {
                 return onField.canAttackCnt > 0;
             }
+
             return FindHand(gid) is { } card && (card.IsCreature() ? CanPut() : card.IsSpell() && IsEffectiveSpell(card));
         }
 

@@ -13,6 +13,7 @@ public partial class BattleManager
                 life += buff.GetDef();
                 buff.SetRecoveryStatus(0, -buff.GetDef());
             }
+
             this.enchant.Add(enchant);
         }
 
@@ -22,6 +23,7 @@ public partial class BattleManager
             {
                 life += buff.GetRecoveryDef();
             }
+
             this.enchant.Remove(enchant);
         }
 
@@ -59,6 +61,7 @@ public partial class BattleManager
                     EndEnchant(enchant[i]);
                 }
             }
+
             foreach (var card in field.ToArray().Reverse())
             {
                 foreach (var e in card.enchant.ToArray().Reverse())
@@ -86,12 +89,15 @@ public partial class BattleManager
                         manager.Defeat(this, actor);
                     }
                 }
+
                 return true;
             }
+
             if (GetCard(gid, false) is not { } card)
             {
                 return false;
             }
+
             if (card.GetDef() >= 1)
             {
                 var copy = enchant.Clone();
@@ -102,6 +108,7 @@ public partial class BattleManager
                     Break(card, actor);
                 }
             }
+
             return true;
         }
 
@@ -111,6 +118,7 @@ public partial class BattleManager
             {
                 enchant.DecLife();
             }
+
             return enchant.IsBreak();
         }
 

@@ -73,16 +73,19 @@ public partial class BattleManager
             {
                 drawNum = GetMissingHand();
             }
+
             for (var i = 0; i < drawNum; i++)
             {
                 if (stack.Count == 0)
                 {
                     ResetDeck();
                 }
+
                 if (stack.Find(card => mask is null || mask.IsSelectableCard(TargetMask.SELF_STACK, card)) is not { } card)
                 {
                     break;
                 }
+
                 PullCard(card, addHand);
                 drawn.Add(card);
                 if (selectMode == SELECT_JOKER_TIME)
@@ -91,6 +94,7 @@ public partial class BattleManager
                     break;
                 }
             }
+
             return drawn;
         }
 
@@ -101,6 +105,7 @@ public partial class BattleManager
             {
                 return;
             }
+
             _ = DetachCard(card) ?? enemy.DetachCard(card);
             (addHand ? hand : grave).Add(card);
             card.Init();
@@ -152,6 +157,7 @@ public partial class BattleManager
                     return found;
                 }
             }
+
             return null;
         }
 
@@ -167,6 +173,7 @@ public partial class BattleManager
             {
                 return false;
             }
+
             card.def = 0;
             (isOnField ? field : hand).Remove(card);
             (gid > manager.lastDeckGid ? trash : grave).Add(card);
@@ -177,6 +184,7 @@ public partial class BattleManager
                 SkillEffect(SkillData.TRIGGER_BREAK, card, null);
                 manager.UpdateEnchant(false);
             }
+
             return true;
         }
 
@@ -196,6 +204,7 @@ public partial class BattleManager
                     return card;
                 }
             }
+
             return null;
         }
     }

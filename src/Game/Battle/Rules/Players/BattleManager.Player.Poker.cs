@@ -22,6 +22,7 @@ public partial class BattleManager
             {
                 return false;
             }
+
             var hands = Poker.GetPokerHandAll(hand, key);
             return (putNum >= 1 ? hands : hands & extendSummon) != 0;
         }
@@ -43,6 +44,7 @@ public partial class BattleManager
             {
                 return Poker.GetPokerHandAll(hand);
             }
+
             return card.IsSummon() ? 0 : Poker.GetPokerHandAll([.. hand, card]);
         }
 
@@ -57,6 +59,7 @@ public partial class BattleManager
             {
                 return null;
             }
+
             var preview = new Card(manager.GetCard(target, false)!);
             preview.Enchant(new BuffEnchant(GetPokerBuffAtk(level), 0, 1, null));
             return preview;
@@ -70,17 +73,20 @@ public partial class BattleManager
             {
                 return;
             }
+
             var isExtended = (extendSummon & (1 << (level - 1))) != 0;
             if (!isExtended && putNum < 1)
             {
                 return;
             }
+
             var summoned = manager.CreateCard(summon[level - 1], sleeve);
             manager.DispatchSummon(this, summoned, level, cards);
             foreach (var card in cards)
             {
                 Break(card);
             }
+
             PutCard(summoned, isExtended, true);
         }
 
@@ -94,10 +100,12 @@ public partial class BattleManager
                 cards.Insert(0, card);
                 level = levelWithCard;
             }
+
             if (level < 1)
             {
                 return;
             }
+
             var atk = GetPokerBuffAtk(level);
             manager.DispatchPokerBuff(this, card, atk, 0, level, cards);
             foreach (var used in cards)
@@ -107,6 +115,7 @@ public partial class BattleManager
                     Break(used);
                 }
             }
+
             manager.AddEnchant([card.gid], new PokerBuffEnchant(atk, 0, 1, null), this);
         }
 

@@ -34,6 +34,7 @@ public partial class BattleManager
                 delaySkillEffects.Enqueue(() => SpellEffect(card, idx, target));
                 return true;
             }
+
             selSeqCount = idx == 0 && target is null ? 0 : selSeqCount + 1;
             return RunSpell(card, idx, target) && RunDelayedEffects();
         }
@@ -57,10 +58,12 @@ public partial class BattleManager
                 {
                     target = null;
                 }
+
                 if (!isDone && selectMode != SELECT_NONE)
                 {
                     return false;
                 }
+
                 isContinued = GoesOn(step, isDone, out var jump);
                 idx += jump + 1;
                 if (!isContinued || idx >= effects.Count)
@@ -69,6 +72,7 @@ public partial class BattleManager
                     break;
                 }
             }
+
             return true;
         }
 
@@ -83,11 +87,13 @@ public partial class BattleManager
                 delaySkillEffects.Enqueue(() => SkillEffect(trigger, card, other));
                 return true;
             }
+
             var isCombat = trigger is SkillData.TRIGGER_ATK or SkillData.TRIGGER_ATK_END or SkillData.TRIGGER_DEF or SkillData.TRIGGER_DEF_END;
             if (!isCombat && card.GetDef() < 1)
             {
                 return true;
             }
+
             if (isCombat)
             {
                 lastAtkTarget = other;
@@ -96,6 +102,7 @@ public partial class BattleManager
             {
                 lastPut = other;
             }
+
             return SkillEffect(trigger, card, 0, null) && RunDelayedEffects();
         }
 
@@ -113,16 +120,19 @@ public partial class BattleManager
                 {
                     (running, isAnnounced) = ((next, card.GetEnchanter(next) == card), false);
                 }
+
                 if (running is not var (skill, isOwnSkill))
                 {
                     continue;
                 }
+
                 suspendSkillIdx = idx;
                 suspendSkillTrigger = trigger;
                 if ((trigger & SkillData.TRIGGER_PUT) != 0)
                 {
                     nowPut = card;
                 }
+
                 var isDone = SpellEffect(card, step, target, SELECT_SKILL, () =>
                 {
                     if (!isAnnounced && isOwnSkill)
@@ -140,6 +150,7 @@ public partial class BattleManager
                     (_suspendedSkill, _isSuspendedAnnounced) = (running, isAnnounced);
                     return false;
                 }
+
                 isAnnounced = true;
                 var goesOn = GoesOn(step, isDone, out var jump);
                 idx += jump;
@@ -152,6 +163,7 @@ public partial class BattleManager
                     }
                 }
             }
+
             return true;
         }
 
@@ -168,6 +180,7 @@ public partial class BattleManager
                     return false;
                 }
             }
+
             return true;
         }
 

@@ -28,19 +28,23 @@ public partial class BattleManager
                 {
                     Reflect(target, left, activated);
                 }
+
                 if (isSpell)
                 {
                     Protect(SpellData.FUNC_SPELL_INVALID, (gid, shield) => IsAgainst(shield, gid) && shield.args[1] != card?.GetNumber());
                 }
+
                 if (isSkill)
                 {
                     Protect(SpellData.FUNC_SKILL_INVALID, (gid, shield) => gid != card?.gid && IsAgainst(shield, gid));
                 }
+
                 if (isSpell || isSkill)
                 {
                     Protect(SpellData.FUNC_SS_INVALID, (gid, shield) => gid != card?.gid && IsAgainst(shield, gid));
                 }
             }
+
             if (spell.func == SpellData.FUNC_BREAK)
             {
                 Protect(SpellData.FUNC_BREAK_INVALID, (gid, _) => gid != card?.gid && manager.GetPlayer(gid) is null);
@@ -50,6 +54,7 @@ public partial class BattleManager
             {
                 ReportProtection(row);
             }
+
             return [.. left];
 
             void Protect(int func, Func<int, SkillData.SkillEffect, bool> isProtected)
@@ -74,6 +79,7 @@ public partial class BattleManager
             {
                 return;
             }
+
             foreach (var gid in target.Where(gid => gid == enemy.gid))
             {
                 var mask = mirror.GetTargetMask();
@@ -99,6 +105,7 @@ public partial class BattleManager
             {
                 ReportTarget(gid, shield);
             }
+
             manager.DispatchSkill(owner, row.card, skill, true);
         }
 
@@ -119,11 +126,13 @@ public partial class BattleManager
                 {
                     return;
                 }
+
                 var row = rows.Find(row => row.card == card);
                 if (row is null)
                 {
                     rows.Add(row = new Row(card, []));
                 }
+
                 row.targets.Add((target, _shields[target]));
             }
         }

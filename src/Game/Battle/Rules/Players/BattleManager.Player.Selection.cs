@@ -52,12 +52,14 @@ public partial class BattleManager
             {
                 return false;
             }
+
             var offered = GetOfferedTargets();
             var count = mask.GetCount();
             if (count != TargetMask.INFINITE && (gids.Count > count || gids.Count < Math.Min(count, offered.Count)))
             {
                 return false;
             }
+
             return gids.All(offered.Remove);
         }
 
@@ -97,6 +99,7 @@ public partial class BattleManager
                     {
                         RunDelayedEffects();
                     }
+
                     break;
                 case SELECT_JOKER_TIME:
                     EndJokerTime(putCard!, gids.FirstOrDefault());
@@ -111,12 +114,14 @@ public partial class BattleManager
             {
                 return;
             }
+
             if (!CanCancelSelect())
             {
                 forceSelectTargets = true;
                 SelectTargets([0]);
                 forceSelectTargets = false;
             }
+
             selectMode = SELECT_NONE;
         }
 
@@ -127,17 +132,20 @@ public partial class BattleManager
             {
                 stack.Insert(0, manager.CreateCard(CardCodes.JOKER, 0, sleeve));
             }
+
             if (pauseDrawCall is { } rest)
             {
                 pauseDrawCall = null;
                 Draw(rest.DrawNum, rest.Mask, rest.AddHand);
             }
+
             manager.DispatchSpell(this, jokerTime, true);
             if (_nextQuestion is not { } question)
             {
                 RunDelayedEffects();
                 return;
             }
+
             _nextQuestion = null;
             if (forceSelectTargets)
             {

@@ -20,23 +20,27 @@ public partial class BattleManager
             {
                 mask.Exclusion(nowPut);
             }
+
             inSpellEffect = true;
             spell = SetVariable(spell);
             if (mask.CanAutoSelect() || spell.select == SpellData.SELECT_RANDOM || forceSelectTargets)
             {
                 target = ChooseTargets(card, spell, mask);
             }
+
             if (target is null && spell.IsRequireTargets())
             {
                 if (IsEffectiveSpell(card, spell, mask, null))
                 {
                     AskForTargets(selMode, card, mask);
                 }
+
                 inSpellEffect = false;
                 if (!mask.IsSelectable(TargetMask.LAST_TARGET))
                 {
                     lastTarget = null;
                 }
+
                 return false;
             }
 
@@ -46,16 +50,19 @@ public partial class BattleManager
             {
                 Break(card);
             }
+
             if (target is not null)
             {
                 target = ExclusionSpellTarget(target, card, spell, mask);
             }
+
             ReportStep(target, spell);
             if (spell.func == SpellData.FUNC_IF && spell.args[0] == SpellData.IF_BREAK)
             {
                 inSpellEffect = false;
                 return CountBroken(target) >= spell.args[1];
             }
+
             target = Apply(card, spell, mask, target);
             manager.DispatchSpellEffect(null, null, spell, true);
             lastTarget = target?.ToList();
@@ -70,6 +77,7 @@ public partial class BattleManager
             {
                 return spell;
             }
+
             var filled = spell.Clone();
             for (var i = 0; i < filled.args.Count; i++)
             {
@@ -78,6 +86,7 @@ public partial class BattleManager
                     filled.args[i] = targetCounter;
                 }
             }
+
             return filled;
         }
 
@@ -88,11 +97,13 @@ public partial class BattleManager
             {
                 return null;
             }
+
             var count = mask.GetCount();
             if ((spell.select == SpellData.SELECT_RANDOM || forceSelectTargets) && count < candidates.Count)
             {
                 manager.Shuffle(candidates);
             }
+
             return [.. count >= 1 ? candidates.Take(count) : candidates];
         }
 
@@ -178,6 +189,7 @@ public partial class BattleManager
                     targetCounter = targets.Length;
                     break;
             }
+
             return target;
         }
 
@@ -205,10 +217,12 @@ public partial class BattleManager
                     drawn.Add(card);
                 }
             }
+
             if (selectMode != SELECT_JOKER_TIME && !IsHandFull() && drawn.Count < count)
             {
                 manager.DispatchWarning(this, spell.GetFieldName() + NoCardFound);
             }
+
             return [.. drawn.Select(card => card.gid)];
         }
 
@@ -228,11 +242,13 @@ public partial class BattleManager
                 {
                     cards.AddRange(FindCards(targets));
                 }
+
                 if (selectMode != SELECT_JOKER_TIME && cards.Count < spell.count)
                 {
                     manager.DispatchWarning(this, spell.GetFieldName() + NoCreatureFound);
                 }
             }
+
             PutCard(cards, true);
             return [.. cards.Select(card => card.gid)];
         }
@@ -243,11 +259,13 @@ public partial class BattleManager
             {
                 return;
             }
+
             var source = spell.field == TargetMask.SELF_DECK ? deck.ElementAtOrDefault(targets[0]) : manager.GetCard(targets[0], false);
             if (source is null)
             {
                 return;
             }
+
             var copy = manager.CreateCard(source, sleeve);
             hand.Add(copy);
             manager.DispatchDraw(this, copy, true);
@@ -259,6 +277,7 @@ public partial class BattleManager
             {
                 return;
             }
+
             var excess = card.GetAtk() - trampled.GetDef();
             if (excess >= 1)
             {

@@ -19,13 +19,16 @@ public partial class BattleManager
                 {
                     return false;
                 }
+
                 if (!LooksAhead(step, isEffective, out var jump))
                 {
                     return true;
                 }
+
                 idx += jump;
                 lastTarget = NextTargets(step, lastTarget);
             }
+
             return true;
         }
 
@@ -36,6 +39,7 @@ public partial class BattleManager
             {
                 return true;
             }
+
             return GetAllTargetGids(card, targetMask ?? spell.GetTargetMask(), lastTarget).Count >= Math.Max(1, spell.count);
         }
 
@@ -49,6 +53,7 @@ public partial class BattleManager
             {
                 return [.. Enumerable.Range(0, DeckSlot.FirstSummon)];
             }
+
             List<int> gids = [];
             AddZones(gids, this, mask, card, 0);
             AddZones(gids, enemy, mask, null, TargetMask.EnemyShift);
@@ -56,6 +61,7 @@ public partial class BattleManager
             {
                 gids.Add(card.gid);
             }
+
             AddIfSelectable(gids, mask, TargetMask.ATTACK, lastAtkTarget);
             AddIfSelectable(gids, mask, TargetMask.PUT, lastPut);
             if (mask.IsSelectable(TargetMask.LAST_TARGET))
@@ -71,6 +77,7 @@ public partial class BattleManager
                     }
                 }
             }
+
             return gids;
         }
 
@@ -88,6 +95,7 @@ public partial class BattleManager
                     mask.Exclusion(isProtected);
                 }
             }
+
             return mask;
         }
 
@@ -97,6 +105,7 @@ public partial class BattleManager
             {
                 gids.Add(owner.gid);
             }
+
             AddPile(gids, owner.stack, mask, TargetMask.SELF_STACK << shift, null);
             AddPile(gids, owner.hand, mask, TargetMask.SELF_HAND << shift, actingCard);
             AddPile(gids, owner.field, mask, TargetMask.SELF_FIELD << shift, null);

@@ -134,12 +134,15 @@ public partial class BattleManager
                         manager.Defeat(this, attacker);
                     }
                 }
+
                 return true;
             }
+
             if (GetCard(gid, false) is not { } card)
             {
                 return false;
             }
+
             if (damage <= 0 || card.GetDef() >= 1)
             {
                 card.Damage(damage);
@@ -149,6 +152,7 @@ public partial class BattleManager
                     Break(card, attacker);
                 }
             }
+
             return true;
         }
 

@@ -27,6 +27,7 @@ public static partial class Poker
                 {
                     continue;
                 }
+
                 if (status.IsJoker())
                 {
                     jokerCnt++;
@@ -37,6 +38,7 @@ public static partial class Poker
                     numberBit[status.suit - 1] |= GetNumberBits(status.number);
                 }
             }
+
             for (var number = 0; number < NumberCount; number++)
             {
                 var count = GetNumberCount(number);
@@ -60,11 +62,13 @@ public static partial class Poker
             {
                 return 0;
             }
+
             var count = 0;
             for (var suit = 0; suit < SUIT_COUNT; suit++)
             {
                 count += map[(suit * NumberCount) + number];
             }
+
             return count;
         }
 
@@ -83,6 +87,7 @@ public static partial class Poker
                     count += map[(suit * NumberCount) + number];
                 }
             }
+
             return count;
         }
 

@@ -19,6 +19,7 @@ public static partial class Poker
         {
             return 0;
         }
+
         var keyNumber = key is null || key.IsJoker() ? 0 : key.GetNumber();
         var parser = new HandParser(cards);
         return GetGroups(in parser, keyNumber) | GetStraightsAndFlushes(in parser, keyNumber);
@@ -55,6 +56,7 @@ public static partial class Poker
         {
             return 0;
         }
+
         return hand switch
         {
             ONE_PAIR => 1,
@@ -84,6 +86,7 @@ public static partial class Poker
             group = parser.GetNumberCount(keyNumber - 1);
             pairs = group > 1 || jokers > 0 ? pairs : 0;
         }
+
         pairs += parser.GetIncPairCountWithJoker(-1);
 
         var hands = pairs switch
@@ -107,6 +110,7 @@ public static partial class Poker
                 hands |= FULL_HOUSE;
             }
         }
+
         return hands;
     }
 
@@ -127,11 +131,13 @@ public static partial class Poker
             {
                 continue;
             }
+
             isFound = BitCount(held) >= needed;
             if (!isFound)
             {
                 continue;
             }
+
             for (var suit = 0; suit < used.Length; suit++)
             {
                 var ofSuit = parser.GetNumberBit(suit) & window;
@@ -162,6 +168,7 @@ public static partial class Poker
                 return true;
             }
         }
+
         return false;
     }
 }

@@ -33,6 +33,7 @@ public sealed class BossTests
         {
             EndOrAct(battle, boss);
         }
+
         Assert.Equal((25, "Sleeper"), (boss.GetAtk(), boss.GetName()));
         Assert.Equal("挑戦者に25ダメージ。", boss.FillIn("挑戦者に#atkダメージ。"));
         _table.Counters.Clear();

@@ -62,6 +62,7 @@ public sealed class QuestBattleManagerTests
             Assert.False(battle.IsEnd());
             table.Act(battle);
         }
+
         var npc = (QuestBattleManager.Npc)battle.GetCurrentPlayer()!;
         var before = (battle.Describe(), save.Logs.Count, table.Reports, table.Counters.Count);
 
@@ -81,6 +82,7 @@ public sealed class QuestBattleManagerTests
         {
             table.Act(battle);
         }
+
         return battle.Describe();
     }
 
@@ -100,10 +102,12 @@ public sealed class QuestBattleManagerTests
         {
             battle.EntryNpc(opponent, QuestTable.CreateDeck(), 1);
         }
+
         if (battle.RequireRecovery())
         {
             battle.Recovery();
         }
+
         return (battle, table);
     }
 

@@ -45,6 +45,7 @@ internal class QuestTable : QuestBattleManager.EventListener
         {
             (_card, _mask) = (card, mask);
         }
+
         Reports++;
     }
 

@@ -58,6 +58,7 @@ public sealed class TutorialBattleTests : IDisposable
             Assert.InRange(moves, 0, 2000);
             table.Act(battle);
         }
+
         return (table, battle.GetWinPlayer()!.gid);
     }
 

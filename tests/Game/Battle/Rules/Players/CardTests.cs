@@ -83,6 +83,7 @@ public sealed class CardTests : BattleManager.EventListener, IDisposable
         {
             Lay(Self.field, SpadeKing);
         }
+
         Play(400133);
 
         Assert.Equal(170, Self.life);

@@ -29,7 +29,7 @@ public sealed class Arguments(JSONObject values)
     {
         foreach (var (key, value) in query)
         {
-            values[key] = new JSONData(value.ToString());
+            values[key] = value.ToString();
         }
 
         return this;

@@ -106,6 +106,16 @@ public abstract partial class JSONObject
 
     public static implicit operator JSONObject(string? text) => new JSONData(text ?? "");
 
+    public static implicit operator JSONObject(int value) => new JSONData(value);
+
+    public static implicit operator JSONObject(long value) => new JSONData(value);
+
+    public static implicit operator JSONObject(float value) => new JSONData(value);
+
+    public static implicit operator JSONObject(double value) => new JSONData(value);
+
+    public static implicit operator JSONObject(bool value) => new JSONData(value);
+
     [return: NotNullIfNotNull(nameof(node))]
-    public static implicit operator string?(JSONObject? node) => node == null ? null : node!.Value;
+    public static implicit operator string?(JSONObject? node) => node is null or JSONLazyCreator ? null : node.Value;
 }

@@ -18,8 +18,8 @@ public static class RandomBattle
         var rand = new Xorshift(seed);
         var root = new JSONClass
         {
-            ["seed"] = new JSONData(1 + rand.Next(int.MaxValue)),
-            ["first"] = new JSONData(rand.Next(3) - 1),
+            ["seed"] = 1 + rand.Next(int.MaxValue),
+            ["first"] = rand.Next(3) - 1,
             ["rule"] = RandomRule(rand),
             ["life"] = List(0, 0),
             ["extra_card"] = List(List(0, 0), List(0, 0)),
@@ -42,13 +42,13 @@ public static class RandomBattle
 
     private static JSONClass RandomRule(Xorshift rand) => new()
     {
-        ["joker_time"] = new JSONData(rand.Next(4) == 0),
-        ["disable_shuffle"] = new JSONData(rand.Next(8) == 0),
-        ["force_joker"] = new JSONData(rand.Next(8) == 0),
-        ["draw_type"] = new JSONData(rand.Next(3)),
-        ["pre_turn"] = new JSONData(rand.Next(4) != 0),
-        ["first_put"] = new JSONData(rand.Next(4) == 0),
-        ["continues"] = new JSONData(0),
+        ["joker_time"] = rand.Next(4) == 0,
+        ["disable_shuffle"] = rand.Next(8) == 0,
+        ["force_joker"] = rand.Next(8) == 0,
+        ["draw_type"] = rand.Next(3),
+        ["pre_turn"] = rand.Next(4) != 0,
+        ["first_put"] = rand.Next(4) == 0,
+        ["continues"] = 0,
     };
 
     private static JSONArray RandomDeck(List<Card>[] slots, Xorshift rand) =>
@@ -84,6 +84,4 @@ public static class RandomBattle
 
         return list;
     }
-
-    private static JSONArray List(params int[] items) => List(items.Select(item => new JSONData(item)));
 }

@@ -71,7 +71,7 @@ public sealed class FriendDataTests : IDisposable
     [Fact]
     public void Whoever_waits_hears_of_a_refusal_after_the_player_has_read_it()
     {
-        var (self, nobody) = (Find(UserData.GetUid()), FriendDataListBase.CreateData(new JSONClass { ["id"] = new JSONData(99) }));
+        var (self, nobody) = (Find(UserData.GetUid()), FriendDataListBase.CreateData(new JSONClass { ["id"] = 99 }));
         (Action<Action> Call, string Text)[] refusals =
         [
             (done => FriendDataList.Request(self, null, done), "自分自身はフレンド申請できません。"),

@@ -47,7 +47,7 @@ public static partial class ApiRequest
             }
 
             var root = ReadAnswer(response);
-            var isRefused = root != null && root!["error"] != null;
+            var isRefused = !root.IsNothing() && root["error"] != null;
             if (isRefused)
             {
                 LogError(ApiPath.Ping, root!);

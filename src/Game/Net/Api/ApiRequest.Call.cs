@@ -47,13 +47,13 @@ public static partial class ApiRequest
 
         private string Query()
         {
-            if (data == null)
+            if (data.IsNothing())
             {
                 return "";
             }
 
             var query = new StringBuilder("?");
-            for (var i = 0; i < data!.Count; i++)
+            for (var i = 0; i < data.Count; i++)
             {
                 query.Append(i == 0 ? "" : "&").Append(data.Key(i)).Append('=').Append(Uri.EscapeDataString(data[i].Value));
             }
@@ -70,12 +70,12 @@ public static partial class ApiRequest
 
             Loading.StopLoading();
             var root = ReadAnswer(response);
-            if (error is null && root != null && root!["error"] == null)
+            if (error is null && !root.IsNothing() && root["error"] == null)
             {
                 AcceptAssetTime(reply);
                 callback(root);
             }
-            else if (root == null || root!["error"] == null)
+            else if (root.IsNothing() || root["error"] == null)
             {
                 ShowRetryInformationDialog("サーバーに接続できません", Send);
             }

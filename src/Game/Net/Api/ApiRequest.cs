@@ -27,7 +27,7 @@ public static partial class ApiRequest
     /// <summary>Sends a signed POST; with a header set of the caller's own it goes out unsigned.</summary>
     public static void Post(
         string api, JSONObject? data, OnResponse callback, OnError? onError = null, HttpRequest.Header? header = null) =>
-        new Call(api, data == null ? new JSONClass() : data!, callback, onError, header, isPost: true).Send();
+        new Call(api, data.IsNothing() ? new JSONClass() : data, callback, onError, header, isPost: true).Send();
 
     /// <summary>Sends a POST that may have been sent before under this nonce, even in an earlier run. It counts once.</summary>
     public static void PostOnce(string api, JSONObject data, string nonce, OnResponse callback, OnError? onError = null) =>

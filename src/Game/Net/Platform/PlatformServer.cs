@@ -11,13 +11,13 @@ internal static class PlatformServer
     public static void Send(string path, JSONObject? body, ApiRequest.OnResponse done, Action<string> failed)
     {
         var url = Define.PLATFORM_SRV_URL + path;
-        if (body == null)
+        if (body.IsNothing())
         {
             HttpRequest.Get(url, null, ApiRequest.GetBaseHeader(), OnReply);
         }
         else
         {
-            HttpRequest.Post(url, body!.ToString(), ApiRequest.GetBaseHeader(), OnReply);
+            HttpRequest.Post(url, body.ToString(), ApiRequest.GetBaseHeader(), OnReply);
         }
 
         void OnReply(int status, Dictionary<string, string>? header, string response, string? error)

@@ -19,7 +19,7 @@ public sealed class StandInSocial : ISocialSignIn
             "signin",
             new JSONClass
             {
-                ["platform"] = new JSONData(platform),
+                ["platform"] = platform,
                 ["name"] = dialog.Name,
                 ["password"] = dialog.Password,
             },

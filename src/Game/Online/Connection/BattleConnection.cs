@@ -26,7 +26,7 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
     public void Broad(JSONObject record) => Emit(SocketEvent.Broad, new JSONClass { [Data] = record });
 
     public void Finish(bool win, bool isSurrender) =>
-        Emit(SocketEvent.Finish, new JSONClass { [Win] = new JSONData(win), [Retire] = new JSONData(isSurrender) });
+        Emit(SocketEvent.Finish, new JSONClass { [Win] = win, [Retire] = isSurrender });
 
     /// <summary>Reads the server's clock.</summary>
     public void SyncTime(int retryCnt)

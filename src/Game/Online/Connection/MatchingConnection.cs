@@ -7,7 +7,7 @@ public sealed class MatchingConnection(Func<int> ownUid) : ServerConnection(ownU
 {
     public MatchingServer.EventListener? Listener { get; set; }
 
-    public void Ready(int deckId) => Emit(SocketEvent.Ready, new JSONClass { [DeckId] = new JSONData(deckId) });
+    public void Ready(int deckId) => Emit(SocketEvent.Ready, new JSONClass { [DeckId] = deckId });
 
     public void CancelReady() => Emit(SocketEvent.ReadyCancel);
 

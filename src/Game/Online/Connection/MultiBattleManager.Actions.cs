@@ -39,18 +39,18 @@ public partial class MultiBattleManager
     public override void StartTurn() => Act(GetCurrentPlayerId(), BattleAct.StartTurn, base.StartTurn);
 
     public override void Put(int pid, int gid, bool spell) =>
-        Act(CheckSide(pid), BattleAct.Put, () => base.Put(pid, gid, spell), new JSONData(gid));
+        Act(CheckSide(pid), BattleAct.Put, () => base.Put(pid, gid, spell), gid);
 
     public override bool Attack(int gid)
     {
         var isOpened = false;
-        Act(GetCurrentPlayerId(), BattleAct.Attack, () => isOpened = base.Attack(gid), new JSONData(gid));
+        Act(GetCurrentPlayerId(), BattleAct.Attack, () => isOpened = base.Attack(gid), gid);
         return isOpened;
     }
 
     public override void Summon() => Act(GetCurrentPlayerId(), BattleAct.Summon, base.Summon);
 
-    public override void PokerBuff(int gid) => Act(GetCurrentPlayerId(), BattleAct.Buff, () => base.PokerBuff(gid), new JSONData(gid));
+    public override void PokerBuff(int gid) => Act(GetCurrentPlayerId(), BattleAct.Buff, () => base.PokerBuff(gid), gid);
 
     /// <summary>An answer that the choice does not allow gives the choice up, so that the turn can go on.</summary>
     public override void SelectTargets(int[] gids)
@@ -71,7 +71,7 @@ public partial class MultiBattleManager
 
     public override void Stamp(int pid, int stampId) => Act(CheckSide(pid), BattleAct.Stamp, () => base.Stamp(pid, stampId));
 
-    private static JSONClass NewRecord(int pid, string act) => new() { ["pid"] = new JSONData(pid), ["act"] = act };
+    private static JSONClass NewRecord(int pid, string act) => new() { ["pid"] = pid, ["act"] = act };
 
     private bool MayActFor(int pid) => pid == selfPid || allowEnemyPlayerAction;
 
@@ -132,9 +132,9 @@ public partial class MultiBattleManager
     /// <summary>Says what an id stands for, to whoever reads the battle's log; no program needs it.</summary>
     private JSONObject Describe(int gid) => (GetPlayer(gid), GetCard(gid, fieldOnly: false)) switch
     {
-        ({ } side, _) => new JSONClass { ["uid"] = new JSONData(side.uid) },
-        (_, { } card) => new JSONClass { ["cid"] = new JSONData(card.GetId()), ["elv"] = new JSONData(card.evoLv) },
-        _ => new JSONClass { ["gid"] = new JSONData(gid) },
+        ({ } side, _) => new JSONClass { ["uid"] = side.uid },
+        (_, { } card) => new JSONClass { ["cid"] = card.GetId(), ["elv"] = card.evoLv },
+        _ => new JSONClass { ["gid"] = gid },
     };
 
     private void BroadLog(JSONObject record)
@@ -152,7 +152,7 @@ public partial class MultiBattleManager
             return;
         }
 
-        var lives = changed.ToJSON(static side => new JSONClass { ["uid"] = new JSONData(side.uid), ["life"] = new JSONData(side.life) });
+        var lives = changed.ToJSON(static side => new JSONClass { ["uid"] = side.uid, ["life"] = side.life });
         NoteLives(lives);
         Broad(new JSONClass { ["act"] = BattleAct.PlayerState, ["player"] = lives });
     }

@@ -34,7 +34,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     public static void Load(int kind, Action callback)
     {
         replay.Clear();
-        ApiRequest.Get(ApiPath.BattleList, new JSONClass { ["kind"] = new JSONData(kind) }, response =>
+        ApiRequest.Get(ApiPath.BattleList, new JSONClass { ["kind"] = kind }, response =>
         {
             replay.Clear();
             storeData(response["ret"]);
@@ -47,7 +47,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     /// <summary>Makes an own battle private. A refusal shows the server's message, and nobody is called back.</summary>
     public static void closeBattle(int id, Action callback) => ApiRequest.Post(
         ApiPath.BattleClose,
-        new JSONClass { ["id"] = new JSONData(id) },
+        new JSONClass { ["id"] = id },
         _ =>
         {
             Get(id)?.isClosed = true;

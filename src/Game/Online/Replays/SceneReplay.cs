@@ -107,7 +107,7 @@ public sealed class SceneReplay : BattleScene, ReplayControllMenu.EventListener
         replayMenu.SetOnItemClickListener(onReplayMenuItemClickListener);
 
         ApiRequest.Get(
-            ApiPath.BattleDetail, new JSONClass { ["id"] = new JSONData(GetIntent().Get("id", 0)) }, response => SetUp(response["ret"]), Refused);
+            ApiPath.BattleDetail, new JSONClass { ["id"] = GetIntent().Get("id", 0) }, response => SetUp(response["ret"]), Refused);
     }
 
     protected override void InitializePlayer()

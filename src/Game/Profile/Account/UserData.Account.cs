@@ -20,19 +20,19 @@ public static partial class UserData
     }
 
     public static void SetUserSkin(int id, Action callback) =>
-        Set("skin_id", new JSONData(id), () => profile.skin = id, callback);
+        Set("skin_id", id, () => profile.skin = id, callback);
 
     public static void SetUserHelper(int id, Action callback) =>
-        Set("card_id", new JSONData(id), () => profile.helper = id, callback);
+        Set("card_id", id, () => profile.helper = id, callback);
 
     public static void SetUserWallpaper(int id, Action callback) =>
-        Set("wallpaper", new JSONData(id), () => profile.wallpaper = id, callback);
+        Set("wallpaper", id, () => profile.wallpaper = id, callback);
 
     public static void SetTitles(int[] ids, Action callback) =>
         Post(ApiPath.TitleSet, "title", ids.Take(2).ToJSON(), () => profile.title = ids, callback);
 
     public static void CompleteTutorial(int id, Action callback) =>
-        Post(ApiPath.TutorialComplete, "id", new JSONData(id), () => profile.completeTutorialIds.Add(id), callback);
+        Post(ApiPath.TutorialComplete, "id", id, () => profile.completeTutorialIds.Add(id), callback);
 
     /// <summary>Replaces the push topics that are switched on. They hold here at once: the next screen may show them before the reply.</summary>
     public static void SetNotify(HashSet<int> ids, Action callback)
@@ -45,7 +45,7 @@ public static partial class UserData
     public static void SetSocialID(int type, SocialAccount account, bool force, OnSetSocialID callback)
     {
         var body = ToJSON(type, account);
-        body["force"] = new JSONData(force);
+        body["force"] = force;
         ApiRequest.Post(ApiPath.SocialConnect, body, response => callback(response["ret"].AsBool));
     }
 
@@ -75,7 +75,7 @@ public static partial class UserData
     }
 
     public static void SocialSignout(int type, Action callback) =>
-        ApiRequest.Post(ApiPath.SocialUnconnect, new JSONClass { ["social_id"] = new JSONData(type) }, _ => callback());
+        ApiRequest.Post(ApiPath.SocialUnconnect, new JSONClass { ["social_id"] = type }, _ => callback());
 
     /// <summary>Has the server check a purchase of the store and book its crystals.</summary>
     public static void Purchase(
@@ -130,5 +130,5 @@ public static partial class UserData
             onError);
 
     private static JSONClass ToJSON(int type, SocialAccount account) =>
-        new() { ["social_id"] = new JSONData(type), ["account"] = account.Id, ["proof"] = account.Proof };
+        new() { ["social_id"] = type, ["account"] = account.Id, ["proof"] = account.Proof };
 }

@@ -17,28 +17,26 @@ public static partial class UserData
 
     /// <summary>Enters a battle of a kind and calls back with the address of its server.</summary>
     public static void EntryBattle(int kind, int deckId, OnCompleteEntryBattle callback, ApiRequest.OnError? onError) =>
-        Enter(new() { ["kind"] = new JSONData(kind), ["deck_id"] = new JSONData(deckId) }, ret =>
+        Enter(new() { ["kind"] = kind, ["deck_id"] = deckId }, ret =>
         {
             DeckData.GetDeck(deckId)?.touch();
             callback(ret["url"].Value);
         }, onError);
 
     public static void CreateRoom(OnCompleteCreateRoom callback) => Enter(
-        new() { ["kind"] = new JSONData(BATTLE_ROOM) }, ret => callback(ret["url"].Value, ret["room_id"].AsInt), null);
+        new() { ["kind"] = BATTLE_ROOM }, ret => callback(ret["url"].Value, ret["room_id"].AsInt), null);
 
     /// <summary>Joins a room to play or to watch.</summary>
     public static void EntryRoom(int roomId, bool isWatch, OnCompleteEntryBattle callback, ApiRequest.OnError? onError)
     {
-        var room = new JSONData(roomId);
         if (isWatch)
         {
             ApiRequest.Post(
-                ApiPath.WatchEnter, new JSONClass { ["room_id"] = room }, response => callback(response["ret"]["url"].Value), onError);
+                ApiPath.WatchEnter, new JSONClass { ["room_id"] = roomId }, response => callback(response["ret"]["url"].Value), onError);
             return;
         }
 
-        Enter(
-            new() { ["kind"] = new JSONData(BATTLE_ROOM), ["room_id"] = room }, ret => callback(ret["url"].Value), onError);
+        Enter(new() { ["kind"] = BATTLE_ROOM, ["room_id"] = roomId }, ret => callback(ret["url"].Value), onError);
     }
 
     /// <summary>Collects the result of the battle that has ended and books it.</summary>

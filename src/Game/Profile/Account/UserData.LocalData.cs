@@ -41,7 +41,7 @@ public static partial class UserData
 
     // Generic, because every JSON node would also pass for a text.
     public static bool SaveLocalData<TNode>(string name, TNode? obj) where TNode : JSONObject =>
-        obj != null && SaveLocalData(name, obj!.ToString());
+        !obj.IsNothing() && SaveLocalData(name, obj.ToString());
 
     /// <summary>Writes in the background; one file at a time.</summary>
     public static void AsyncSaveLocalData(string name, string text) =>

@@ -81,7 +81,7 @@ public static partial class UserData
 
         ApiRequest.Post(
             ApiPath.GameStart,
-            new JSONClass { ["character_id"] = new JSONData(charId), ["name"] = name },
+            new JSONClass { ["character_id"] = charId, ["name"] = name },
             _ => Load(callback),
             error => ApiRequest.ShowNameError(error, errCallback));
     }

@@ -60,19 +60,19 @@ public static partial class UserOptionData
 
         internal readonly JSONClass ToJSON() => new()
         {
-            ["confirmTurnEnd"] = new JSONData(confirmTurnEnd),
-            ["performance"] = new JSONData(performance),
-            ["visibleStamp"] = new JSONData(visibleStamp),
-            ["volumeBgm"] = new JSONData(volumeBgm),
-            ["volumeSe"] = new JSONData(volumeSe),
-            ["volumeVoice"] = new JSONData(volumeVoice),
-            ["volumeSysVoice"] = new JSONData(volumeSysVoice),
-            ["resolution"] = new JSONData(resolution),
-            ["stopper"] = new JSONData(stopper),
-            ["safety"] = new JSONData(safety),
+            ["confirmTurnEnd"] = confirmTurnEnd,
+            ["performance"] = performance,
+            ["visibleStamp"] = visibleStamp,
+            ["volumeBgm"] = volumeBgm,
+            ["volumeSe"] = volumeSe,
+            ["volumeVoice"] = volumeVoice,
+            ["volumeSysVoice"] = volumeSysVoice,
+            ["resolution"] = resolution,
+            ["stopper"] = stopper,
+            ["safety"] = safety,
             ["password"] = password,
-            ["BuyCrystalTime"] = new JSONData(buyCrystalTime),
-            ["LimitCredit"] = new JSONData(limitCredit),
+            ["BuyCrystalTime"] = buyCrystalTime,
+            ["LimitCredit"] = limitCredit,
         };
     }
 }

@@ -11,7 +11,7 @@ public static partial class DeckData
 
     public static void RegisterDeckCode(int id, OnRegisterComplete callback) =>
         ApiRequest.Post(
-            ApiPath.DeckCodeRegister, new JSONClass { ["id"] = new JSONData(id) }, response => callback(response["ret"]["code"].Value));
+            ApiPath.DeckCodeRegister, new JSONClass { ["id"] = id }, response => callback(response["ret"]["code"].Value));
 
     /// <summary>Gets the deck of a code, unsaved. Cards that the player lacks keep their ids, with no copies.</summary>
     public static void ReferDeckCode(string code, OnReferComplete callback, Action? error) => ApiRequest.Get(

@@ -38,7 +38,7 @@ public static partial class DeckData
     {
         DressUp(deck);
         var body = ToJSON(deck, deckId);
-        body["auto"] = new JSONData(true);
+        body["auto"] = true;
         Add(deckId, deck, body, callback);
     }
 
@@ -71,17 +71,17 @@ public static partial class DeckData
     }
 
     public static void SetDeckThumbnail(int id, int cardId, Action callback) =>
-        Post(id, "card_id", new JSONData(cardId), () => Change(id, deck => deck.thumbnail = cardId, callback));
+        Post(id, "card_id", cardId, () => Change(id, deck => deck.thumbnail = cardId, callback));
 
     public static void SetDeckSleeve(int id, int sleeveId, Action callback) =>
-        Post(id, "sleeve_id", new JSONData(sleeveId), () => Change(id, deck => deck.sleeve = sleeveId, callback));
+        Post(id, "sleeve_id", sleeveId, () => Change(id, deck => deck.sleeve = sleeveId, callback));
 
     /// <summary>Notes the deck as the one used last.</summary>
     public static void UseDeck(int id, Action callback) =>
-        Post(id, "touch", new JSONData(true), () => Change(id, static deck => deck.useTime = GetLastUseTime() + 1, callback));
+        Post(id, "touch", true, () => Change(id, static deck => deck.useTime = GetLastUseTime() + 1, callback));
 
     public static void DeleteDeck(int id, Action callback) =>
-        ApiRequest.Post(ApiPath.DeckDelete, new JSONClass { ["id"] = new JSONData(id) }, _ =>
+        ApiRequest.Post(ApiPath.DeckDelete, new JSONClass { ["id"] = id }, _ =>
         {
             DeleteDeckLocal(id);
             callback();
@@ -132,15 +132,15 @@ public static partial class DeckData
     }
 
     private static void Post(int id, string key, JSONObject value, Action callback, ApiRequest.OnError? onError = null) =>
-        ApiRequest.Post(ApiPath.DeckSet, new JSONClass { ["id"] = new JSONData(id), [key] = value }, _ => callback(), onError);
+        ApiRequest.Post(ApiPath.DeckSet, new JSONClass { ["id"] = id, [key] = value }, _ => callback(), onError);
 
     private static JSONClass ToJSON(Deck deck, int id) => new()
     {
-        ["id"] = new JSONData(id),
+        ["id"] = id,
         ["name"] = deck.name,
         ["card"] = Ids(deck),
-        ["card_id"] = new JSONData(deck.thumbnail),
-        ["sleeve_id"] = new JSONData(deck.sleeve),
+        ["card_id"] = deck.thumbnail,
+        ["sleeve_id"] = deck.sleeve,
     };
 
     private static JSONArray Ids(Deck deck) => deck.card.Select(static card => card.GetId()).ToJSON();

@@ -125,8 +125,8 @@ public partial class UserCardData
         var sent = lockIds.ToArray();
         var ids = sent.ToJSON(static change => new JSONClass
         {
-            ["id"] = new JSONData(change.id),
-            ["lock"] = new JSONData(change.mode),
+            ["id"] = change.id,
+            ["lock"] = change.mode,
         });
         ApiRequest.Post(ApiPath.CardLock, new JSONClass { ["ids"] = ids }, _ =>
         {

@@ -36,7 +36,7 @@ public partial class UserCardData
         Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.CARD_FUSE));
         ApiRequest.Post(
             ApiPath.CardFuse,
-            new JSONClass { ["force"] = new JSONData(false), ["ids"] = ToJSON(items) },
+            new JSONClass { ["force"] = false, ["ids"] = ToJSON(items) },
             _ =>
             {
                 items.ForEach(Break);
@@ -50,7 +50,7 @@ public partial class UserCardData
     public static void Evolve(int id, Action callback, ApiRequest.OnError? onError) =>
         ApiRequest.Post(
             ApiPath.CardEvolve,
-            new JSONClass { ["id"] = new JSONData(id) },
+            new JSONClass { ["id"] = id },
             _ =>
             {
                 var card = Get(id)!;
@@ -89,8 +89,8 @@ public partial class UserCardData
 
     private static JSONArray ToJSON(List<IDSList> items) => items.ToJSON(static item => new JSONClass
     {
-        ["id"] = new JSONData(item.id),
-        ["count"] = new JSONData(item.count),
+        ["id"] = item.id,
+        ["count"] = item.count,
     });
 
     /// <summary>Copies of a card to be used up, with the chance value that each one brings.</summary>

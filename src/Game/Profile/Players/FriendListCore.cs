@@ -21,7 +21,7 @@ public abstract class FriendListCore
 
     public static void Unblock(int id, Action? callback) => ServerRequest(About(id), ApiPath.FriendUnblock, _ => callback?.Invoke());
 
-    protected static JSONClass About(int id) => new() { ["id"] = new JSONData(id) };
+    protected static JSONClass About(int id) => new() { ["id"] = id };
 
     /// <summary>Changes a relation. A refusal shows the server's message, and <paramref name="onRefused"/> follows it.</summary>
     protected static void ServerRequest(JSONClass body, string api, Action<JSONObject> callback, Action? onRefused = null) => ApiRequest.Post(

@@ -14,7 +14,7 @@ public static class ApiPurchases
         /// <summary>Buys some packs of a booster for one of its prices.</summary>
         public static void BuyBooster(int id, int rep, Item useItem, OnCompleteBuyBooster callback, ApiRequest.OnError? onError)
         {
-            var body = new JSONClass { ["id"] = new JSONData(id), ["repeat"] = new JSONData(rep) };
+            var body = new JSONClass { ["id"] = id, ["repeat"] = rep };
             ApiRequest.Post(ApiPath.Booster, body, response =>
             {
                 UserItemData.Remove(useItem);
@@ -32,7 +32,7 @@ public static class ApiPurchases
         /// <summary>Buys items of the shop, to keep or to use at once. A purchase repeated under its nonce is paid once.</summary>
         public static void BuyItem(int id, int count, bool use, Action callback, ApiRequest.OnError? onError, string? nonce = null)
         {
-            var body = new JSONClass { ["id"] = new JSONData(id), ["count"] = new JSONData(count), ["use"] = new JSONData(use) };
+            var body = new JSONClass { ["id"] = id, ["count"] = count, ["use"] = use };
             ApiRequest.PostOnce(ApiPath.ItemBuy, body, nonce ?? ApiRequest.GenerateNonce(0), _ =>
             {
                 var price = ShopData.Get(id)?.needItem;
@@ -75,10 +75,10 @@ public static class ApiPurchases
         /// <summary>Buys a ready-made deck, to be kept under a number; 0 leaves that to the server.</summary>
         public static void BuyDeck(int id, int deckID, Action callback, ApiRequest.OnError? onError)
         {
-            var body = new JSONClass { ["id"] = new JSONData(id) };
+            var body = new JSONClass { ["id"] = id };
             if (deckID > 0)
             {
-                body["deck_id"] = new JSONData(deckID);
+                body["deck_id"] = deckID;
             }
 
             ApiRequest.Post(ApiPath.PrebuiltDeck, body, _ =>

@@ -35,7 +35,7 @@ public static partial class IAP
         Loading.StartLoading(false);
         ApiRequest.Get(
             ApiPath.PurchaseBegin,
-            new JSONClass { ["purchase_id"] = new JSONData(purchaseId), ["period"] = new JSONData(creditLimit) },
+            new JSONClass { ["purchase_id"] = purchaseId, ["period"] = creditLimit },
             response =>
             {
                 payload = response["ret"]["transaction"].Value;

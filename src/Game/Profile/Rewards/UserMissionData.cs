@@ -72,7 +72,7 @@ public sealed class UserMissionData
     public static void GetReward(int id, Action callback)
     {
         var mission = Get(id)!;
-        var body = new JSONClass { ["achievement_get_id"] = new JSONData(mission.rewardGetId) };
+        var body = new JSONClass { ["achievement_get_id"] = mission.rewardGetId };
         ApiRequest.Post(ApiPath.AchievementRequest, body, _ =>
         {
             UserItemData.Add(mission.GetRewardItem());

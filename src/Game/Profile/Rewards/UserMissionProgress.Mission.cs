@@ -18,13 +18,13 @@ public static partial class UserMissionProgress
 
         public JSONClass ToJSON()
         {
-            var json = new JSONClass { ["func"] = new JSONData(func) };
+            var json = new JSONClass { ["func"] = func };
             for (var i = 0; i < args?.Length; i++)
             {
-                json[ArgumentNames[i]] = new JSONData(args[i]);
+                json[ArgumentNames[i]] = args[i];
             }
 
-            json["val"] = new JSONData(progress);
+            json["val"] = progress;
             return json;
         }
     }

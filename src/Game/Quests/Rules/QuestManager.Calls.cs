@@ -30,7 +30,7 @@ public static partial class QuestManager
         {
             if (isError)
             {
-                var error = new JSONClass { ["code"] = new JSONData(-1), ["message"] = "マップの生成に失敗しました" };
+                var error = new JSONClass { ["code"] = -1, ["message"] = "マップの生成に失敗しました" };
                 ApiRequest.ShowErrorDialog(error, static () => SceneBase.StartNewScene("Title"));
                 return;
             }
@@ -57,7 +57,7 @@ public static partial class QuestManager
     }
 
     public static void UseItem(int id, int count, OnCompleteUseItem callback) =>
-        ApiRequest.Post(ApiPath.QuestItemUse, new JSONClass { ["id"] = new JSONData(id) }, _ =>
+        ApiRequest.Post(ApiPath.QuestItemUse, new JSONClass { ["id"] = id }, _ =>
         {
             UserItemData.Remove(id, count);
             var effect = UseItemData.Get(id);
@@ -80,8 +80,8 @@ public static partial class QuestManager
         var completed = localData.Finish == QuestSave.CLEARED;
         var body = new JSONClass
         {
-            ["completed"] = new JSONData(completed),
-            ["count_reward"] = new JSONData(GetBox()),
+            ["completed"] = completed,
+            ["count_reward"] = GetBox(),
             ["item_get"] = localData.ItemsToJson(),
         };
         UserMissionProgress.SendMissionProgress(() => UserOptionData.Save(() => ApiRequest.Post(ApiPath.QuestExit, body, response =>
@@ -166,15 +166,15 @@ public static partial class QuestManager
 
     private static JSONClass EntryBody(bool ticket)
     {
-        var body = new JSONClass { ["id"] = new JSONData(GetId()), ["deck_id"] = new JSONData(GetDeckId()) };
+        var body = new JSONClass { ["id"] = GetId(), ["deck_id"] = GetDeckId() };
         if (GetFriendID() != 0)
         {
-            body["player_id"] = new JSONData(GetFriendID());
+            body["player_id"] = GetFriendID();
         }
 
         if (ticket)
         {
-            body["use_item"] = new JSONData(true);
+            body["use_item"] = true;
         }
 
         return body;

@@ -9,7 +9,7 @@ public static partial class QuestManager
     {
         internal Vector2Int(JSONObject json) : this(json.Int("x"), json.Int("y")) { }
 
-        internal JSONObject ToJson() => new JSONClass { ["x"] = new JSONData(x), ["y"] = new JSONData(y) };
+        internal JSONObject ToJson() => new JSONClass { ["x"] = x, ["y"] = y };
     }
 
     /// <summary>A square of the board in play.</summary>
@@ -23,7 +23,7 @@ public static partial class QuestManager
 
         public BlockInfo(JSONObject json) : this(json.Int("id")) => isGet = json["get"].AsBool;
 
-        public JSONObject ToJson() => new JSONClass { ["id"] = new JSONData(id), ["get"] = new JSONData(isGet) };
+        public JSONObject ToJson() => new JSONClass { ["id"] = id, ["get"] = isGet };
     }
 
     /// <summary>The board in play, with its random squares drawn.</summary>
@@ -90,8 +90,8 @@ public static partial class QuestManager
 
         public JSONObject ToJson() => new JSONClass
         {
-            ["width"] = new JSONData(width),
-            ["height"] = new JSONData(height),
+            ["width"] = width,
+            ["height"] = height,
             ["blocks"] = blocks.ToJSON(static block => block.ToJson()),
         };
     }

@@ -98,34 +98,34 @@ internal sealed class QuestSave
     {
         var json = new JSONClass
         {
-            ["id"] = new JSONData(Id),
-            ["deckId"] = new JSONData(DeckId),
-            ["box"] = new JSONData(Box),
-            ["goldBox"] = new JSONData(GoldBox),
-            ["raidBox"] = new JSONData(RaidBox),
+            ["id"] = Id,
+            ["deckId"] = DeckId,
+            ["box"] = Box,
+            ["goldBox"] = GoldBox,
+            ["raidBox"] = RaidBox,
             ["items"] = ItemsToJson(),
-            ["gold"] = new JSONData(Gold),
+            ["gold"] = Gold,
             ["pos"] = Pos.ToJson(),
             ["ppos"] = PrevPos.ToJson(),
-            ["life"] = new JSONData(Life),
-            ["rltId"] = new JSONData(RouletteId),
-            ["btlId"] = new JSONData(BattleId),
-            ["playFirst"] = new JSONData(PlayFirst ? 1 : 0),
-            ["finish"] = new JSONData(Finish),
-            ["noDamage"] = new JSONData(NoDamage),
+            ["life"] = Life,
+            ["rltId"] = RouletteId,
+            ["btlId"] = BattleId,
+            ["playFirst"] = PlayFirst ? 1 : 0,
+            ["finish"] = Finish,
+            ["noDamage"] = NoDamage,
             ["btlLogs"] = BattleLogs.ToJSON(static log => log),
-            ["btlSeed"] = new JSONData(BattleSeed),
-            ["friendId"] = new JSONData(FriendId),
+            ["btlSeed"] = BattleSeed,
+            ["friendId"] = FriendId,
         };
         if (FriendCard is not null)
         {
-            json["friendCardId"] = new JSONData(FriendCard.GetId());
-            json["friendCardEvo"] = new JSONData(FriendCard.evoLv);
+            json["friendCardId"] = FriendCard.GetId();
+            json["friendCardEvo"] = FriendCard.evoLv;
         }
 
         if (ForceJoker)
         {
-            json["forceJoker"] = new JSONData(true);
+            json["forceJoker"] = true;
         }
 
         if (ContinueNonce is not null)
@@ -138,7 +138,7 @@ internal sealed class QuestSave
     }
 
     public JSONArray ItemsToJson() =>
-        Items.ToJSON(static item => new JSONClass { ["id"] = new JSONData(item.Key), ["count"] = new JSONData(item.Value) });
+        Items.ToJSON(static item => new JSONClass { ["id"] = item.Key, ["count"] = item.Value });
 
     /// <summary>Throws when the quest could not go on from here, so that a damaged file fails at once and not in mid-play.</summary>
     public void Verify()

@@ -13,7 +13,7 @@ public partial class BattleManager
         }
 
         player[pid].Put(gid);
-        Record(pid, BattleAct.Put, ("gid", new JSONData(gid)), ("spell", new JSONData(spell)));
+        Record(pid, BattleAct.Put, ("gid", gid), ("spell", spell));
     }
 
     public void Put(int gid, bool spell) => Put(CurrentPlayer.gid, gid, spell);
@@ -28,7 +28,7 @@ public partial class BattleManager
 
         var pid = CurrentPlayer.gid;
         var isOpened = CurrentPlayer.Attack(gid);
-        Record(pid, BattleAct.Attack, ("gid", new JSONData(gid)));
+        Record(pid, BattleAct.Attack, ("gid", gid));
         return isOpened;
     }
 
@@ -53,7 +53,7 @@ public partial class BattleManager
         }
 
         CurrentPlayer.PokerBuff(gid);
-        Record(CurrentPlayer.gid, BattleAct.Buff, ("gid", new JSONData(gid)));
+        Record(CurrentPlayer.gid, BattleAct.Buff, ("gid", gid));
     }
 
     /// <summary>Answers the open choice.</summary>
@@ -69,7 +69,7 @@ public partial class BattleManager
         var chosen = new JSONArray();
         foreach (var gid in gids)
         {
-            chosen.Add(new JSONData(gid));
+            chosen.Add(gid);
         }
 
         Record(pid, BattleAct.SelectTargets, ("gid", chosen));
@@ -84,7 +84,7 @@ public partial class BattleManager
     public virtual void Stamp(int pid, int stampId)
     {
         DispatchStamp(player[pid], stampId);
-        Record(pid, BattleAct.Stamp, ("id", new JSONData(stampId)));
+        Record(pid, BattleAct.Stamp, ("id", stampId));
     }
 
     /// <summary>Whether a card of the hand or the field can be used now.</summary>

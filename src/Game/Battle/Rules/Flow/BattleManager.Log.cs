@@ -98,7 +98,7 @@ public partial class BattleManager
             return;
         }
 
-        var log = new JSONClass { ["pid"] = new JSONData(pid), ["act"] = act };
+        var log = new JSONClass { ["pid"] = pid, ["act"] = act };
         foreach (var (key, value) in details)
         {
             log[key] = value;

@@ -53,16 +53,16 @@ public partial class QuestBattleManager
         var user = player[User];
         var start = new JSONClass
         {
-            ["opponent"] = new JSONData(enemy!.uid),
-            ["type"] = new JSONData(enemy.rank),
-            ["seed"] = new JSONData(GetRandomSeed()),
-            ["first"] = new JSONData(rule.firstPlayerIdx),
-            ["life"] = player.ToJSON(static side => new JSONData(side.life)),
+            ["opponent"] = enemy!.uid,
+            ["type"] = enemy.rank,
+            ["seed"] = GetRandomSeed(),
+            ["first"] = rule.firstPlayerIdx,
+            ["life"] = player.ToJSON(static side => side.life),
             ["rule"] = new JSONClass
             {
-                ["joker_time"] = new JSONData(rule.enableJokerTime),
-                ["force_joker"] = new JSONData(rule.enableForceJoker),
-                ["continues"] = new JSONData(rule.continueCount),
+                ["joker_time"] = rule.enableJokerTime,
+                ["force_joker"] = rule.enableForceJoker,
+                ["continues"] = rule.continueCount,
             },
             ["deck"] = user.deck.ToJSON(Describe),
         };

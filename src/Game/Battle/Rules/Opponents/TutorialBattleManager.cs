@@ -35,7 +35,7 @@ public partial class TutorialBattleManager : QuestBattleManager
     protected override JSONClass DescribeStart()
     {
         var start = base.DescribeStart();
-        start["lesson"] = new JSONData(true);
+        start["lesson"] = true;
         return start;
     }
 

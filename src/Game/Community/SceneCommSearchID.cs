@@ -17,7 +17,7 @@ public sealed class SceneCommSearchID : HomeSceneBase
         var search = Need<ButtonView>("BtnPositive");
         search.SetOnClickListener(_ => Search(editSearch.GetText()));
         editSearch.ConfirmWith(search);
-        Need<TextView>("Text_OwnID").SetText($"{UserData.GetUid()}");
+        Write("Text_OwnID", $"{UserData.GetUid()}");
     }
 
     protected override void onResume()

@@ -83,7 +83,7 @@ public sealed class SceneCommunityEntry : HomeSceneBase
     private void Describe(string button, string note, bool isNew)
     {
         var entry = Need<View>(button);
-        entry.Need<TextView>("Note").SetText(note);
+        entry.Write("Note", note);
         entry.Need<View>("Badge").SetVisible(isNew);
     }
 }

@@ -71,7 +71,7 @@ public sealed class SceneCommunityList : HomeSceneBase
             none.SetVisible(sorted.Count == 0);
         }
 
-        Need<TextView>("Text_Target").SetText($"フレンド数 {FriendDataList.DispCount}/{FriendDataList.Limit}");
+        Write("Text_Target", $"フレンド数 {FriendDataList.DispCount}/{FriendDataList.Limit}");
     }
 
     private void onPageSelected(int page)

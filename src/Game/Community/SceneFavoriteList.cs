@@ -41,7 +41,7 @@ public sealed class SceneFavoriteList : HomeSceneBase
         var players = SortFavoriteBoard.Orders.Sort(sortIdx, FollowerDataList.GetFollower().GetList());
         favorite.SetList(players);
         Need<View>("Empty").SetVisible(players.Count == 0);
-        Need<TextView>("Text_Target").SetText($"リスペクト数 {FollowerDataList.Count}/{FollowerDataList.Limit}");
+        Write("Text_Target", $"リスペクト数 {FollowerDataList.Count}/{FollowerDataList.Limit}");
     }
 
     private void AskForOrder()

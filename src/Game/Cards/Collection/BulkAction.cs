@@ -45,8 +45,8 @@ internal sealed class BulkSynthesis : BulkAction
     {
         var (cost, gold) = (CostOf(cards), UserData.GetGold());
         footer.Need<TextView>("Text_GoldValue").Show(isBeginning ? "0" : $"{Util.NumberString(cost)}/{Util.NumberString(gold)}", isShort: cost > gold);
-        footer.Need<TextView>("Text_TypeValue").SetText(cards.Count.ToString());
-        footer.Need<TextView>("Text_SheetsValue").SetText(cards.Sum(CopiesOf).ToString());
+        footer.Write("Text_TypeValue", cards.Count.ToString());
+        footer.Write("Text_SheetsValue", cards.Sum(CopiesOf).ToString());
     }
 
     public override void Run(CardGrowth growth, List<UserCardData> cards, Action onBooked)
@@ -75,9 +75,9 @@ internal class BulkDisenchant : BulkAction
     {
         var what = Of(cards);
         var (gold, medals) = (what.YieldOf(ItemIds.ID_GOLD), what.YieldOf(ItemIds.ID_MEDAL));
-        footer.Need<TextView>("Text_GoldValue").SetText(Util.NumberString(gold));
-        footer.Need<TextView>("Text_MedalValue").SetText(Util.NumberString(medals));
-        footer.Need<TextView>("Text_MarkValue").SetText(Util.NumberString(what.Yield.Sum(static item => item.count) - gold - medals));
+        footer.Write("Text_GoldValue", Util.NumberString(gold));
+        footer.Write("Text_MedalValue", Util.NumberString(medals));
+        footer.Write("Text_MarkValue", Util.NumberString(what.Yield.Sum(static item => item.count) - gold - medals));
     }
 
     public override void Run(CardGrowth growth, List<UserCardData> cards, Action onBooked)

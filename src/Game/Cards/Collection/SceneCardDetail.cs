@@ -15,7 +15,7 @@ public sealed class SceneCardDetail : HomeSceneBase
         base.onCreate();
         card = GetIntent().Get("card", new Card(1001, 1, 1, 0));
         CardView.FlatIn(Need<View>("NullCard")).SetCard(card);
-        Need<TextView>("TxtDescription").SetText(card.GetDesc().TrimEnd());
+        Write("TxtDescription", card.GetDesc().TrimEnd());
     }
 
     protected override void onResume()

@@ -171,8 +171,8 @@ public sealed class SceneCardList : DeckSceneBase
     private void SetSubHeaderFooter()
     {
         var (header, footer) = (Need<View>("SubHeader"), Need<View>("SubFooter"));
-        header.Need<TextView>("TxtHomeTitle").SetText(_mode.Title);
-        header.Need<TextView>("Unit").SetText(_mode.Unit);
+        header.Write("TxtHomeTitle", _mode.Title);
+        header.Write("Unit", _mode.Unit);
         header.Need<View>("Gold").SetActive(_mode.IsWorkshop);
         header.Need<View>("Count").SetActive(!_mode.IsWorkshop);
         (_count, _gold) = (header.Need<TextView>("Text_Count"), header.Need<TextView>("Text_Gold"));

@@ -80,8 +80,8 @@ public abstract class SceneDeckListBase : DeckSceneBase
 
         listView.SetList(rows);
         listView.SetScrollPosition(0, false);
-        Need<TextView>("Text_DeckSheetsValue").SetText($"{DeckData.Count()}");
-        Need<TextView>("Text_DeckSheetsMaxValue").SetText($"{UserData.GetMaxDeckCount()}");
+        Write("Text_DeckSheetsValue", $"{DeckData.Count()}");
+        Write("Text_DeckSheetsMaxValue", $"{UserData.GetMaxDeckCount()}");
         OnListBuilt();
     }
 }

@@ -69,7 +69,7 @@ public sealed class SceneDeckSelect : SceneDeckListBase
         ShowTab(false);
         var head = Need<View>("OwnHeader");
         head.SetActive(true);
-        head.Need<TextView>("TxtTitle").SetText(title);
+        head.Write("TxtTitle", title);
         head.Need<View>("BtnBack").SetActive(enableBackKey);
         head.Need<NegativeButton>("BtnBack").SetOnClickListener(_ => onBackPressed());
         Need<View>("Decks").SetParent(Need<View>("WithoutShell"), false);

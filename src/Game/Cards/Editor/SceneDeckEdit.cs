@@ -160,8 +160,8 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
     private void ShowState()
     {
         var summary = new DeckDispData(deckData);
-        Need<TextView>("TxtHomeTitle").SetText(deckData!.name);
-        Need<TextView>("Text_DeckChance").SetText($"{summary.chance}");
+        Write("TxtHomeTitle", deckData!.name);
+        Write("Text_DeckChance", $"{summary.chance}");
         var filled = Need<TextView>("Text_Filled");
         filled.SetText($"{deckData.card.Count - summary.None}");
         filled.SetTextColor(Palette.Of(filled, summary.None == 0 ? 0 : 1));

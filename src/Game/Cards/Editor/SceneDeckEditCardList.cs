@@ -29,7 +29,7 @@ public sealed class SceneDeckEditCardList : DeckEditSceneBase
         deckData = GetIntent().Get<DeckData.Deck?>("deck", null) ?? DeckData.GetDeck(GetIntent().Get("deckId", 1))
             ?? throw new InvalidOperationException("The picker needs a deck.");
         beforeCard = GetIntent().Get("beforeCard", (UserCardData)deckData.card[0]);
-        Need<TextView>("TxtHomeTitle").SetText(deckData.name);
+        Write("TxtHomeTitle", deckData.name);
         _banner = Need<CardBannerPanel>("UI_DE_10002000_CardBannerPanel");
 
         _page = new(Need<View>("Candidates"), () => Candidates);

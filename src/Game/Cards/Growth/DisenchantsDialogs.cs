@@ -21,7 +21,7 @@ public abstract class DisenchantsConfirmDialogBase(string path) : CommonDialog(p
 
     protected virtual void ShowTotals(int copies, IReadOnlyList<Item> yield)
     {
-        Need<TextView>("Text_CardValue").SetText(copies.ToString());
+        Write("Text_CardValue", copies.ToString());
         Need<YieldView>("Yield").Show(yield);
         Show();
     }

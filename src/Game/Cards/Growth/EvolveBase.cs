@@ -15,7 +15,7 @@ internal sealed class EvolveBase(SceneObject obj) : View(obj)
         face.SetCard(dst);
         face.FitHeight();
         Need<View>("Evo2").SetActive(dst.evoLv >= 2);
-        Need<TextView>("Txt_Name").SetText(dst.GetName());
+        Write("Txt_Name", dst.GetName());
         ShowChange("Txt_sword", src.GetAtk(), dst.GetAtk());
         ShowChange("Txt_shield", src.GetDef(), dst.GetDef());
         ShowChange("Txt_chance", src.GetMaxChance(), dst.GetMaxChance());
@@ -24,8 +24,8 @@ internal sealed class EvolveBase(SceneObject obj) : View(obj)
             : dst.GetSpell() is { } spell ? (dst.GetName(), spell.GetDesc())
             : ("", "");
         Need<View>("Skill").SetActive(name.Length > 0);
-        Need<TextView>("Txt_sab").SetText(name);
-        Need<TextView>("Txt_Main").SetText(desc.TrimEnd());
+        Write("Txt_sab", name);
+        Write("Txt_Main", desc.TrimEnd());
     }
 
     /// <summary>The figure takes a material in.</summary>

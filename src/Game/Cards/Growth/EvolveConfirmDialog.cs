@@ -32,19 +32,19 @@ public sealed class EvolveConfirmDialog : ReplaceConfirmDialog
 
         var (cost, gold) = (card.GetNextEvolveNeedGold(), UserData.GetGold());
         Need<TextView>("Text_GoldValue").Show(cost.ToString(), isShort: gold < cost);
-        Need<TextView>("Text_PossessionGoldValue").SetText(gold.ToString());
+        Write("Text_PossessionGoldValue", gold.ToString());
 
         var isPossible = card.CanEvolveWithItem();
         Need<View>("Question").SetActive(isPossible);
         Need<View>("DisableMask").SetActive(!isPossible);
-        Need<TextView>("Status").SetText(Obstacle(card));
+        Write("Status", Obstacle(card));
         btnPositive!.SetEnabled(isPossible);
         Show(card, evolved);
     }
 
     private static void ShowLevel(View side, Card card)
     {
-        side.Need<TextView>("Text_MaxChance").SetText(card.GetMaxChance().ToString());
+        side.Write("Text_MaxChance", card.GetMaxChance().ToString());
         for (var level = 1; level <= Card.MAX_EVOLVE_LV; level++)
         {
             side.Need<View>($"Awakened{level}").SetActive(card.evoLv >= level);
@@ -61,7 +61,7 @@ public sealed class EvolveConfirmDialog : ReplaceConfirmDialog
 
         var owned = UserItemData.Get(item.GetId()).count;
         slot.Need<ImageView>("Img_Icon").SetImageSource(ItemIcon.PictureOf(item));
-        slot.Need<TextView>("Text_AwakeName").SetText(item.GetName());
+        slot.Write("Text_AwakeName", item.GetName());
         slot.Need<TextView>("Text_AwakeValue").Show($"{owned}/{item.count}", isShort: owned < item.count);
     }
 

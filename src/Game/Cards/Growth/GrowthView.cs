@@ -12,10 +12,10 @@ internal sealed class GrowthView(SceneObject obj) : View(obj)
     {
         var outlook = new EvolveOutlook(before, levelAfter);
         var isMax = levelAfter >= before.GetMaxLevel();
-        Need<TextView>("Text_ChanceBeforeValue").SetText(before.GetLuck().ToString());
-        Need<TextView>("Text_ChanceAfterValue").SetText(before.ConvChanceValue(levelAfter).ToString());
-        Need<TextView>("Text_Count").SetText(isMax ? "MAX" : $"あと{before.GetMaxChance() - levelAfter}");
-        Need<TextView>("Status").SetText(outlook.Text);
+        Write("Text_ChanceBeforeValue", before.GetLuck().ToString());
+        Write("Text_ChanceAfterValue", before.ConvChanceValue(levelAfter).ToString());
+        Write("Text_Count", isMax ? "MAX" : $"あと{before.GetMaxChance() - levelAfter}");
+        Write("Status", outlook.Text);
         Need<TextView>("Status").SetTextColor(Palette.Of(Need<View>("Status"), outlook.IsReady ? 1 : 0));
         foreach (var bar in new[] { "Img_Gauge", "Img_GaugeMax" })
         {

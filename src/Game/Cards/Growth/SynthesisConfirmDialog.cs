@@ -13,7 +13,7 @@ public sealed class SynthesisConfirmDialog : CopiesDialog
     {
         _growth = Need<GrowthView>("Growth");
         txtGold = Need<TextView>("Text_GoldValue");
-        Need<TextView>("Text_PossessionGoldValue").SetText(Util.NumberString(UserData.GetGold()));
+        Write("Text_PossessionGoldValue", Util.NumberString(UserData.GetGold()));
     }
 
     protected override int MostCopies(UserCardData card) => card.GetSynthesisCount();

@@ -15,8 +15,8 @@ public sealed class SynthesisResultDialog() : CommonDialog("deck/ui/DeckEdit_Com
     {
         var grown = UserCardData.Get(card.GetId())!;
         CardView.FlatIn(Need<View>("mtp")).SetCard(grown);
-        Need<TextView>("Text_Name").SetText(card.GetName());
-        Need<TextView>("Text_GoldValue").SetText((count * card.GetSynthesizeGold()).ToString());
+        Write("Text_Name", card.GetName());
+        Write("Text_GoldValue", (count * card.GetSynthesizeGold()).ToString());
         Sound.PlaySe(Chime);
         Show();
         Need<GrowthView>("Growth").Show(card, grown.lv);

@@ -23,8 +23,8 @@ internal sealed class YieldView(SceneObject obj) : View(obj)
 
     public void Show(IReadOnlyList<Item> yield)
     {
-        Need<TextView>("Text_GoldValue").SetText(yield.Where(static item => item.IsGold()).Sum(static item => item.count).ToString());
-        Need<TextView>("Text_MedalValue").SetText(yield.Where(static item => item.itemData.IsMedal()).Sum(static item => item.count).ToString());
+        Write("Text_GoldValue", yield.Where(static item => item.IsGold()).Sum(static item => item.count).ToString());
+        Write("Text_MedalValue", yield.Where(static item => item.itemData.IsMedal()).Sum(static item => item.count).ToString());
 
         _slots.ForEach(static slot => slot.Destroy());
         _slots.Clear();
@@ -36,7 +36,7 @@ internal sealed class YieldView(SceneObject obj) : View(obj)
         {
             var slot = new ItemIcon(item);
             // Without commas, as all numbers of these dialogs are.
-            slot.Need<TextView>("TextMessage").SetText($"{item.count}コ");
+            slot.Write("TextMessage", $"{item.count}コ");
             row.AddView(slot);
             slot.SetScale(SlotScale);
             slot.SetPosition((index - ((materials.Count - 1) / 2f)) * SlotPitch, 0);

@@ -19,6 +19,9 @@ public partial class SceneBase
         ? new InvalidOperationException($"The scene {scene.Name} has no {name} for {GetType().Name}.")
         : new MissingReferenceException($"{GetType().Name} has closed and has no {name} any more."));
 
+    /// <summary>Shows a text in a part that the scene must have.</summary>
+    public void Write(string name, string text) => Need<TextView>(name).SetText(text);
+
     public View? GetContentView() => contentView;
 
     /// <summary>Puts a view in the place of the screen's content.</summary>

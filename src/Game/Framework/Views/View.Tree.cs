@@ -11,6 +11,9 @@ public partial class View
     public T Need<T>(string name) where T : class =>
         Find<T>(name) ?? throw new InvalidOperationException($"{content.Name} has no {name} for {GetType().Name}.");
 
+    /// <summary>Shows a text in a part that the template must have.</summary>
+    public void Write(string name, string text) => Need<TextView>(name).SetText(text);
+
     /// <summary>The component of the first direct child of that name.</summary>
     [Vocabulary]
     public T? FindUI<T>(string name) where T : class

@@ -46,7 +46,7 @@ public sealed class SettingIconBoard : CommonDialog
             public void SetData(SkinData skin)
             {
                 Need<SkinIcon>("Img_Icon").SetSkin(skin, SkinData.EMOTION_NORMAL);
-                Need<TextView>("TxtName").SetText(new Item(skin.id, 1).GetName());
+                Write("TxtName", new Item(skin.id, 1).GetName());
                 Need<View>("Worn").SetVisible(skin.id == UserData.GetSkin());
             }
         }

@@ -83,6 +83,4 @@ public sealed class SettingProfileBoard : CommonDialog
         board.SetOnPositiveClickListener(WhileOpen(() => Write("Text_UserName", UserData.GetName())));
         board.Show();
     }
-
-    private void Write(string name, string text) => Need<TextView>(name).SetText(text);
 }

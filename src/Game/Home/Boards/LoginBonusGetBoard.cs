@@ -10,7 +10,7 @@ public sealed class LoginBonusGetBoard() : CommonDialog("loginbonus/ui/UI_LB_000
     public void Show(Item item)
     {
         Need<ImageView>("Img_Icon").SetImageSource(ItemIcon.PictureOf(item));
-        Need<TextView>("TxtMessage_TargetValue").SetText($"{item.GetName()}を{Util.NumberString(item.count)}コ獲得");
+        Write("TxtMessage_TargetValue", $"{item.GetName()}を{Util.NumberString(item.count)}コ獲得");
         Show();
     }
 }

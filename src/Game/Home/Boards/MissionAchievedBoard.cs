@@ -15,7 +15,7 @@ public sealed class MissionAchievedBoard() : CommonDialog("mission/ui/UI_Mi_3000
         Show();
     }
 
-    public void SetMission(string name) => Need<TextView>("TxtMission").SetText(name);
+    public void SetMission(string name) => Write("TxtMission", name);
 
     public void SetOnMissionClickListener(Action onClick) => SetOnPositiveClickListener(() =>
     {

@@ -20,9 +20,9 @@ public sealed class PrizeIcon : View
     public void SetItem(LoginBonusData row)
     {
         item = row;
-        Need<TextView>("TxtDay").SetText(row.isTimely ? $"{row.num}回目" : $"{row.num}日目");
+        Write("TxtDay", row.isTimely ? $"{row.num}回目" : $"{row.num}日目");
         Need<RewardIcon>("Reward").Show(row.item);
-        Need<TextView>("TxtCount").SetText($"×{Util.NumberString(row.item.count)}");
+        Write("TxtCount", $"×{Util.NumberString(row.item.count)}");
     }
 
     public int GetID() => item.id;

@@ -16,7 +16,7 @@ public sealed partial class HomeUI
 
         public void SetStamina(int stamina, int max, int recoveryTime)
         {
-            Need<TextView>("TxtStamina").SetText($"{stamina}/{max}");
+            Write("TxtStamina", $"{stamina}/{max}");
             Need<ImageView>("Gauge").SetFillAmount(max == 0 ? 0 : (float)stamina / max);
             SetRecoveryTime(recoveryTime);
         }
@@ -25,7 +25,7 @@ public sealed partial class HomeUI
         {
             recoveryTime = sec;
             Need<View>("Stamina_Time").SetVisible(sec >= 1);
-            Need<TextView>("TxtStamina_Time").SetText(showMode == SHOW_MAX
+            Write("TxtStamina_Time", showMode == SHOW_MAX
                 ? Util.TimeString(sec)
                 : Util.TimeStringWithoutHour(sec % Math.Max(1, DefineData.GetInt("STAMINA_RECOVERY_SECOND"))));
         }

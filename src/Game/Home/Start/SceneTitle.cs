@@ -36,7 +36,7 @@ public sealed partial class SceneTitle : SceneBase
         companyLogo = Need<View>("CompanyLogo");
         companyLogo.SetVisible(true);
         companyLogo.Stop();
-        Need<TextView>("TxtVersion").SetText("ver " + App.Version);
+        Write("TxtVersion", "ver " + App.Version);
 
         downloadView = new DownloadView();
         Need<View>("Canvas").AddView(downloadView);

@@ -58,7 +58,7 @@ public sealed class SceneTitleSelect : HomeSceneBase
     private void Choose(int half, int id)
     {
         titleIDs![half] = id;
-        Need<View>($"Form_2ndName_{half + 1:D2}").Need<TextView>("Text_2nd").SetText(TitleData.Get(id).name);
+        Need<View>($"Form_2ndName_{half + 1:D2}").Write("Text_2nd", TitleData.Get(id).name);
         _lists[half].Mark(id);
     }
 
@@ -78,7 +78,7 @@ public sealed class SceneTitleSelect : HomeSceneBase
         public override View GetView(int position, View? convertView, ViewGroup parent)
         {
             var row = convertView ?? new ButtonView("profile/ui/UI_Prof_00005300_2ndName_Base");
-            row.Need<TextView>("Text").SetText(GetItem(position).name);
+            row.Write("Text", GetItem(position).name);
             row.Need<View>("Chosen").SetVisible(GetItem(position).id == _chosen);
             return row;
         }

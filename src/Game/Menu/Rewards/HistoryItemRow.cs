@@ -18,9 +18,9 @@ public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acqu
         SetGetTime(record.timeGet);
     }
 
-    public void SetTitle(string text) => Need<TextView>("Text_Title").SetText(text);
+    public void SetTitle(string text) => Write("Text_Title", text);
 
-    public void SetDescription(string text) => Need<TextView>("Text_Note").SetText(text);
+    public void SetDescription(string text) => Write("Text_Note", text);
 
     [Vocabulary]
     public void SetImage(string path) => Icon.ShowPicture(path);
@@ -29,7 +29,7 @@ public sealed class HistoryItemRow() : View("menu/ui/UI_Menu_00035000_Panel_Acqu
     [Vocabulary]
     public void SetImage(View icon) => Icon.ShowIcon(icon);
 
-    public void SetGetTime(long time) => Need<TextView>("Text_Date").SetText("獲得日時 " + TimeText(time));
+    public void SetGetTime(long time) => Write("Text_Date", "獲得日時 " + TimeText(time));
 
     internal static string TimeText(long time) => UnixTime.FromUnixTime(time).ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture);
 }

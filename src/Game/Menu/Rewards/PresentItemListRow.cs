@@ -15,7 +15,7 @@ public sealed class PresentItemListRow() : View("menu/ui/UI_Menu_00031000_Panel_
         Icon.Show(present);
         SetDescription(present.GetDesc());
         SetGetTime(0);
-        Need<TextView>("Text_Contents").SetText(more > 0 ? $"{present.GetAmount()}　ほか{more}点" : present.GetAmount());
+        Write("Text_Contents", more > 0 ? $"{present.GetAmount()}　ほか{more}点" : present.GetAmount());
     }
 
     public void SetImage(string path) => Icon.ShowPicture(path);
@@ -23,11 +23,11 @@ public sealed class PresentItemListRow() : View("menu/ui/UI_Menu_00031000_Panel_
     /// <summary>Shows an icon that the caller has made, such as a card's.</summary>
     public void SetImage(View icon) => Icon.ShowIcon(icon);
 
-    public void SetDescription(string text) => Need<TextView>("Text_Title").SetText(text);
+    public void SetDescription(string text) => Write("Text_Title", text);
 
     /// <summary>Until when the present can be taken; 0 for ever.</summary>
     public void SetGetTime(long time) =>
-        Need<TextView>("Text_Date").SetText(time == 0 ? "受け取り期限  無期限" : "受取期限  " + HistoryItemRow.TimeText(time));
+        Write("Text_Date", time == 0 ? "受け取り期限  無期限" : "受取期限  " + HistoryItemRow.TimeText(time));
 
     /// <summary>Hears of the receive button, not of the row.</summary>
     public override void SetOnClickListener(OnClick? listener) => Need<ButtonView>("Btn_Receive").SetOnClickListener(listener);

@@ -15,7 +15,7 @@ public sealed partial class SceneMission
             // A mission without a tip explains itself.
             var tip = TipsData.Get(mission.tips);
             SetIcon(tip.icon);
-            Need<TextView>("TxtMessage_TagetTitle").SetText(tip.title.Length > 0 ? tip.title : mission.desc);
+            Write("TxtMessage_TagetTitle", tip.title.Length > 0 ? tip.title : mission.desc);
             SetMessage(tip.contents.Length > 0 ? tip.contents : "条件を達成すると、報酬を受け取れます。");
             SetOnPositiveClickListener(challenge);
             EnablePositiveButton(challenge is not null);
@@ -50,7 +50,7 @@ public sealed partial class SceneMission
             SetVisible(false);
         }
 
-        public void SetDescription(string text) => Need<TextView>("TxtDescription").SetText(text);
+        public void SetDescription(string text) => Write("TxtDescription", text);
 
         public void Show() => SetVisible(true);
     }

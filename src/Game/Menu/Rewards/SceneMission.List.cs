@@ -47,12 +47,12 @@ public sealed partial class SceneMission
         public void SetOnChallengeListener(MissionListView.OnChallengeListener? listener) => onChallengeListener = listener;
 
         /// <summary>Until when the mission can be done; 0 for ever.</summary>
-        public void SetLimitTime(long time) => Need<TextView>("Text_Date").SetText(time == 0 ? "" : LimitText(time));
+        public void SetLimitTime(long time) => Write("Text_Date", time == 0 ? "" : LimitText(time));
 
         public void SetMissionData(UserMissionData data)
         {
-            Need<TextView>("Text_Note").SetText(data.GetDescription());
-            Need<TextView>("Text_Progress").SetText(data.GetProgress());
+            Write("Text_Note", data.GetDescription());
+            Write("Text_Progress", data.GetProgress());
             SetLimitTime(data.missionData.end);
             Need<ImageView>("Gauge_Progress").SetFillAmount(data.GetProgressAmount());
             ShowReward(data.GetRewardItem());
@@ -65,7 +65,7 @@ public sealed partial class SceneMission
             var icon = Need<RewardIcon>("Icon_Main_mtp");
             icon.Show(reward);
             icon.SetOnClickListener(_ => DialogController.CreateDialog<MissionItemListBoard>().Show(reward.GetInnerItems()));
-            Need<TextView>("Text_Count").SetText($"×{Util.NumberString(reward.count)}");
+            Write("Text_Count", $"×{Util.NumberString(reward.count)}");
         }
 
         private void ShowState(int state)

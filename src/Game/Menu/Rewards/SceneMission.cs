@@ -65,7 +65,8 @@ public sealed partial class SceneMission : HomeSceneBase
         listView.SetScrollPosition(0, false);
         listView.SetList(shown);
         Need<View>("Empty").SetVisible(shown.Count == 0);
-        Need<TextView>("Text_ItemNone").SetText(
+        Write(
+            "Text_ItemNone",
             isReceived ? "受け取った報酬はまだありません。\n冒険を進めてみましょう。" : "いま挑戦できるミッションはありません。\nまたあとで確認してください。");
         CheckBadge(missions);
     });

@@ -44,7 +44,7 @@ public sealed class ScenePresentBox : HomeSceneBase
         itemListView.SetList(FirstPresents);
         Need<View>("NoPresents").SetVisible(count == 0);
         Need<View>("Actions").SetVisible(count > 0);
-        Need<TextView>("Text_Count").SetText(count > MAX_PRESENT ? $"未受取 {count}件（一度に{MAX_PRESENT}件まで）" : $"未受取 {count}件");
+        Write("Text_Count", count > MAX_PRESENT ? $"未受取 {count}件（一度に{MAX_PRESENT}件まで）" : $"未受取 {count}件");
         UserItemHistoryData.Load(UserItemHistoryData.MODE_PRESENT, () =>
         {
             itemHistoryView.ShowHistory(MAX_PRESENT, static record => (record.GetDesc(), record.GetName()));

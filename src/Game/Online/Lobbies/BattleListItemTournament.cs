@@ -12,8 +12,8 @@ public sealed class BattleListItemTournament() : BattleListItem(Inflate("playerb
     {
         base.SetData(data);
         TournamentPlaces.Show(this, data);
-        Need<TextView>("Text_TotalGameValue").SetText(Util.NumberString(data.GetGameCount()));
-        Need<TextView>("Text_StaminaValue").SetText($"{RankData.GetData(UserData.GetRankPoint()).stamina}");
+        Write("Text_TotalGameValue", Util.NumberString(data.GetGameCount()));
+        Write("Text_StaminaValue", $"{RankData.GetData(UserData.GetRankPoint()).stamina}");
         Need<ButtonView>("Btn_Receive").SetOnClickListener(_ => WebDialog.ShowPage(data.GetRewardUrl(), "報酬確認"));
     }
 

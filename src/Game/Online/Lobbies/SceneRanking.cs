@@ -84,11 +84,11 @@ public sealed class SceneRanking : HomeSceneBase
             {
                 base.SetData(row);
                 SetMode(MODE.MODE_FAVORITE_SET);
-                Need<TextView>("Text_Place01_Value").SetText(Util.NumberString(row.GetRanking()));
+                Write("Text_Place01_Value", Util.NumberString(row.GetRanking()));
                 Need<ImageView>("Medal").SetImageSource("art/ui/" + (Medals.ElementAtOrDefault(row.GetRanking() - 1) ?? "disc-violet"));
-                Need<View>("Form_Point").Need<TextView>("Text_Value").SetText(Util.NumberString(row.GetPoint()));
-                Need<TextView>("Text_GameValue").SetText(Util.NumberString(row.GetGameCount()));
-                Need<TextView>("Text_StreakValue").SetText(Util.NumberString(row.GetMaxConsecutiveWin()));
+                Need<View>("Form_Point").Write("Text_Value", Util.NumberString(row.GetPoint()));
+                Write("Text_GameValue", Util.NumberString(row.GetGameCount()));
+                Write("Text_StreakValue", Util.NumberString(row.GetMaxConsecutiveWin()));
                 Need<View>("Own").SetVisible(IsOwn(row));
                 Need<View>("Buttons").SetVisible(!IsOwn(row));
             }

@@ -56,7 +56,7 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
         tips = Need<TipsView>("UI_DL_00002000_Tips");
         versusView = Need<VersusView>("VersusView");
         var schedule = VSFestivalSchedule.GetFromKind(GetIntent().Get("kind", -1), ApiRequest.GetServerTime());
-        Need<TextView>("Text_Title").SetText(schedule?.name ?? "");
+        Write("Text_Title", schedule?.name ?? "");
 
         MatchingServer.SetEventListener(this);
         MatchingServer.Connect(GetIntent().Get("url", ""), () =>

@@ -28,7 +28,7 @@ public static class SideNames
         Write("WinText", "Text_Side", front.name);
         Write("LoseText", "Text_Side", front.name);
 
-        void Write(string part, string label, string text) => screen.canvas.Need<View>(part).Need<TextView>(label).SetText(text);
+        void Write(string part, string label, string text) => screen.canvas.Need<View>(part).Write(label, text);
     }
 
     private static string Shorten(string name) =>

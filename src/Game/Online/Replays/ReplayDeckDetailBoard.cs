@@ -70,8 +70,8 @@ public sealed class ReplayDeckDetailBoard : CommonDialog
         var cards = deck.GetCardList().FindAll(static card => !card.IsFixed()).ConvertAll(static card => new ReplayDeckCardData(card) { isNew = false });
         var owned = cards.Count(static card => card.possession);
         Need<DeckCardListView>("Scroll View").SetList([.. cards]);
-        Need<TextView>("Text_ReproducibilityValue").SetText($"{(int)((owned / (float)FreeSlots * 100) + 0.5f)}%");
-        Need<TextView>("Text_ReproducibilityCardValue").SetText($"({owned}/{FreeSlots}）");
+        Write("Text_ReproducibilityValue", $"{(int)((owned / (float)FreeSlots * 100) + 0.5f)}%");
+        Write("Text_ReproducibilityCardValue", $"({owned}/{FreeSlots}）");
     }
 
     private void ShowWith(FriendData player)

@@ -39,16 +39,16 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
         bool HasWon(ReplayUserData user) => !rep.IsNoContest() && rep.GetWinnerID() == user.GetUid();
         ShowPlayer(Need<View>("Player01"), left, HasWon(left));
         ShowPlayer(Need<View>("Player02"), right, HasWon(right));
-        Need<TextView>("Text_WinLose").SetText(HasWon(left) ? "勝利 - 敗北" : HasWon(right) ? "敗北 - 勝利" : "勝負つかず");
-        Need<TextView>("Text_WinLoseValue").SetText($"{LifeOf(left):D3} - {LifeOf(right):D3}");
+        Write("Text_WinLose", HasWon(left) ? "勝利 - 敗北" : HasWon(right) ? "敗北 - 勝利" : "勝負つかず");
+        Write("Text_WinLoseValue", $"{LifeOf(left):D3} - {LifeOf(right):D3}");
         SetBattleTime(rep.GetTime());
         SetViewCount(rep.GetViewCount());
         Need<View>("Text_View").SetVisible(showViewCount);
     }
 
-    public void SetBattleTime(int time) => Need<TextView>("Text_Time").SetText(ShowTimeString(ApiRequest.GetServerTime() - time));
+    public void SetBattleTime(int time) => Write("Text_Time", ShowTimeString(ApiRequest.GetServerTime() - time));
 
-    public void SetViewCount(int count) => Need<TextView>("Text_View").SetText($"{Util.NumberString(Math.Max(count, 0))} Views");
+    public void SetViewCount(int count) => Write("Text_View", $"{Util.NumberString(Math.Max(count, 0))} Views");
 
     public void SetShareVisible(bool mode) => Need<ButtonView>("Btn_Share").SetVisible(mode);
 
@@ -80,8 +80,8 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
 
     private void ShowPlayer(View side, ReplayUserData user, bool hasWon)
     {
-        side.Need<TextView>("Text_PlayerName").SetText(user.GetName());
-        side.Need<TextView>("Text_Player_2ndName").SetText(user.GetTitle());
+        side.Write("Text_PlayerName", user.GetName());
+        side.Write("Text_Player_2ndName", user.GetTitle());
         ShowFace(side.Need<CardIcon>("Img_Player"), user);
         side.Need<RankMiniIcon>("mtp_RankIcon").point = user.GetRankPoint();
         side.Need<View>("Icon_Friend").SetVisible(FriendDataList.IsFriend(user.GetUid()));

@@ -109,7 +109,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
         }
 
         _empty.SetVisible(chosen.List.ItemCount() == 0);
-        _empty.Need<TextView>("Text_ItemNone").SetText(chosen.WhenEmpty.Text);
+        _empty.Write("Text_ItemNone", chosen.WhenEmpty.Text);
         var lead = _empty.Need<ButtonView>("BtnLead");
         lead.SetText(chosen.WhenEmpty.Lead);
         lead.SetOnClickListener(_ => StartScene(chosen.WhenEmpty.Scene, null, 0));

@@ -36,8 +36,8 @@ public sealed class ResultLotteryBoard(string path) : CommonDialog(path)
         }
 
         Need<RewardIcon>("mtp").Show(bonus);
-        Need<TextView>("ItemName").SetText(bonus.GetName());
-        Need<TextView>("SheetsValue").SetText($"{Util.NumberString(bonus.count)}コ");
+        Write("ItemName", bonus.GetName());
+        Write("SheetsValue", $"{Util.NumberString(bonus.count)}コ");
     }
 
     private void ShowCaption(LotteryItemData prize)

@@ -95,7 +95,7 @@ public sealed class ResultRankPointView(SceneObject obj) : View(obj)
     private void FillGauge(int point)
     {
         var next = (IsFestival ? battle.GetBonus()?.GetNextPoint(point) : RankData.GetNext(point)?.point) ?? 0;
-        _goal.Need<TextView>("Text_UpToValue").SetText(Util.NumberString(next > 0 ? next - point : 0));
+        _goal.Write("Text_UpToValue", Util.NumberString(next > 0 ? next - point : 0));
         if (next > 0)
         {
             _goal.Need<ImageView>("Gauge").SetFillAmount(IsFestival ? GetBonusRatio(point) : GetRankRatio(point));

@@ -30,7 +30,7 @@ public sealed partial class SceneMatchResult
     private void Play()
     {
         Loading.StopLoading();
-        Need<TextView>("Text_Title").SetText($"{btlData?.GetName()} 結果");
+        Write("Text_Title", $"{btlData?.GetName()} 結果");
         Need<View>("Verdict").Play("In");
         if (!HasPoints || btlData is not { } record)
         {

@@ -70,7 +70,7 @@ public sealed partial class SceneMatchResult : SceneBase
         }
 
         var stamina = GetIntent().Get("stamina", 8);
-        Need<TextView>("Text_StaminaValue").SetText($"{stamina}");
+        Write("Text_StaminaValue", $"{stamina}");
         Need<View>("UI_PB_00010000_ResultReward_NEW").SetVisible(stamina > 0);
         if (!HasPoints)
         {

@@ -17,7 +17,7 @@ public sealed class StampIcon : View
     {
         this.item = item;
         Need<RewardIcon>("Reward").Show(item);
-        Need<TextView>("TxtCount").SetText($"×{Util.NumberString(item.count)}");
+        Write("TxtCount", $"×{Util.NumberString(item.count)}");
     }
 
     public int GetID() => item.GetId();

@@ -64,8 +64,8 @@ public sealed class StampRallyBoard(string path) : CommonDialog(path)
         }
 
         var lastSecond = UnixTime.FromUTCUnixTime(battle.end - 1).ToLocalTime();
-        Need<TextView>("Text_Duration").SetText(battle.end == 0 ? "" : lastSecond.ToString("M/d H:mmまで", CultureInfo.InvariantCulture));
-        Need<TextView>("Text_PointValue").SetText($"{Util.NumberString(point)}pt");
+        Write("Text_Duration", battle.end == 0 ? "" : lastSecond.ToString("M/d H:mmまで", CultureInfo.InvariantCulture));
+        Write("Text_PointValue", $"{Util.NumberString(point)}pt");
     }
 
     public override bool IsCancelable() => cancelable;
@@ -92,7 +92,7 @@ public sealed class StampRallyBoard(string path) : CommonDialog(path)
         });
         var row = Need<View>($"Items_{line:00}");
         icon.SetParent(row.Need<View>($"mtp_{column:00}"), false);
-        row.Need<TextView>($"Text_Point_{column:00}").SetText($"{Util.NumberString(step.point)}pt");
+        row.Write($"Text_Point_{column:00}", $"{Util.NumberString(step.point)}pt");
         return icon;
     }
 

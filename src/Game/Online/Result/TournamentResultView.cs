@@ -24,8 +24,8 @@ public sealed class TournamentResultView : View
     /// <summary>The place among all players, and that in the own class, which is 0 where classes are not ranked.</summary>
     public void SetRanking(int total, int rank)
     {
-        Need<TextView>("Text_Place01_Value").SetText(Util.NumberString(total));
-        Need<TextView>("Text_Place02_Value").SetText(Util.NumberString(rank));
+        Write("Text_Place01_Value", Util.NumberString(total));
+        Write("Text_Place02_Value", Util.NumberString(rank));
         Need<View>("TotalPlace02").SetVisible(rank > 0);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class SceneRoom
 
         public virtual void EnableButton(bool enabled) => enableButton = enabled;
 
-        public void SetBoardTitle(bool isOwner) => Need<TextView>("Text_Title").SetText(isOwner ? "オーナー" : "ゲスト");
+        public void SetBoardTitle(bool isOwner) => Write("Text_Title", isOwner ? "オーナー" : "ゲスト");
 
         public virtual void SetPlayerInfo(PlayerInfo player) => Show(
             player.isOwner, player.name, player.skin, player.winCount, player.rankPoint, isReady: player.state == PlayerInfo.STATE_READY);
@@ -25,8 +25,8 @@ public sealed partial class SceneRoom
         {
             SetBoardTitle(isOwner);
             Need<SkinIcon>("Img_Player").SetSkin(skin, SkinData.EMOTION_NORMAL);
-            Need<TextView>("Text_Profile").SetText(name);
-            Need<TextView>("Text_WinCountValue").SetText(Util.NumberString(wins));
+            Write("Text_Profile", name);
+            Write("Text_WinCountValue", Util.NumberString(wins));
             Need<RankMiniIcon>("mtp_RankIcon").point = rankPoint;
             Need<View>("Text_Done").SetVisible(isReady);
             Need<View>("Text_Preparation").SetVisible(!isReady);
@@ -142,7 +142,7 @@ public sealed partial class SceneRoom
             labelDeckSelect.Need<View>("Img_Watch").SetVisible(isWatch);
             if (isWatch)
             {
-                labelDeckSelect.Need<TextView>("Text_LabelDeckSelect").SetText("バトル観戦待機中");
+                labelDeckSelect.Write("Text_LabelDeckSelect", "バトル観戦待機中");
             }
         }
     }

@@ -107,7 +107,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         roomId = GetIntent().Get("roomId", 0);
         isOwner = GetIntent().Get("isOwner", true);
         isWatch = GetIntent().Get("isWatch", true);
-        Need<TextView>("Text_RoomIDValue").SetText($"{roomId}");
+        Write("Text_RoomIDValue", $"{roomId}");
         vsView = Need<View>("UI_PB_00014000_VS");
         BindButtons();
         BindBoards();
@@ -217,7 +217,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         if (!isOwner)
         {
             // The layout tells an owner what to do while the seat is free.
-            Need<TextView>("Advice").SetText(isWatch ? "バトルが始まると\n観戦画面に移ります" : "オーナーが戻るまで\nお待ちください");
+            Write("Advice", isWatch ? "バトルが始まると\n観戦画面に移ります" : "オーナーが戻るまで\nお待ちください");
         }
 
         foreach (var board in (PlayerInfoView[])[enemyInfoView, selfInfoView])

@@ -22,7 +22,7 @@ public sealed partial class SceneRoomTop
 
         public FriendInvitedListBoard() : base("届いている招待", FriendMonsterFunctionListRow.MODE.MODE_BATTLE_INVITED)
         {
-            Need<TextView>("Text_ItemNone").SetText("招待は届いていません。\nルームIDを聞けば参加できます。");
+            Write("Text_ItemNone", "招待は届いていません。\nルームIDを聞けば参加できます。");
             established.SetOnInvited(player => Answer(() => invitate = player));
         }
 

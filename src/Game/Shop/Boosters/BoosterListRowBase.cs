@@ -28,7 +28,7 @@ public abstract class BoosterListRowBase : View
     {
         booster = data;
         SetTitle(data.name);
-        Need<TextView>("Text_Description").SetText(data.description);
+        Write("Text_Description", data.description);
         SetBannerImage(data.banner);
         SetPickupIcons(data.pickup);
         SetOnSingleClickListener(null);
@@ -38,7 +38,7 @@ public abstract class BoosterListRowBase : View
             var button = option.quantity == 1 ? btnSingle : btnMulti;
             button.SetText(NameOf(option));
             button.Need<ImageView>("Img_Price").SetImageSource(ItemIcon.PictureOf(option.needItem));
-            button.Need<TextView>("Text_Price").SetText(Util.NumberString(option.needItem.count));
+            button.Write("Text_Price", Util.NumberString(option.needItem.count));
             Offer(button, _ => onBuy(index));
         }
 
@@ -64,7 +64,7 @@ public abstract class BoosterListRowBase : View
 
     public void SetOnMultiClickListener(OnClick? listener) => Offer(btnMulti, listener);
 
-    public void SetTitle(string title) => Need<TextView>("Text_Title").SetText(title);
+    public void SetTitle(string title) => Write("Text_Title", title);
 
     public void SetBannerImage(string path) => Need<ImageView>("Img_Banner").SetImageSource("booster/ui/Banner_Adv/" + path);
 

@@ -31,7 +31,7 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
         ShowPack("RightPack", 2);
         Need<View>("More").SetVisible(_option.quantity > 1);
         Need<ImageView>("Cost/Img_Icon").SetImageSource(ItemIcon.PictureOf(_option.needItem));
-        Need<TextView>("Cost/Text_Count").SetText($"×{Util.NumberString(_option.needItem.count)}");
+        Write("Cost/Text_Count", $"×{Util.NumberString(_option.needItem.count)}");
 
         void ShowPack(string name, int wrapper) =>
             Need<ImageView>(name).SetImageSource($"booster/Textures/Bst_Pack_{booster.pack:D8}_{wrapper:D4}");
@@ -42,7 +42,7 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
         base.onResume();
         SetTitle(MakeTitle());
         SetCurrentTabButton(HomeUI.TAB_BOOSTER);
-        Need<TextView>("Text_Title").SetText(MakeTitle());
+        Write("Text_Title", MakeTitle());
         ShowDescription();
     }
 
@@ -53,7 +53,7 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
     private string MakeDescription() =>
         $"{booster.name}\n\n  {MakeTitle()}\n    必要アイテム : {_option.needItem}\n    所持数:{Util.NumberString(UserItemData.Get(_option.needItem.GetId()).count)}";
 
-    private void ShowDescription() => Need<TextView>("Text").SetText(MakeDescription());
+    private void ShowDescription() => Write("Text", MakeDescription());
 
     private void ShowBoosterPanel()
     {

@@ -19,8 +19,8 @@ public partial class BuyCrystalBoard
             {
                 // The profile tells whether a pack was bought, not how often.
                 var isSoldOut = pack.limit == 1 && UserData.IsPurchased(pack.id);
-                Need<TextView>("Text_Name").SetText(pack.name.Length > 0 ? pack.name : "クリスタル");
-                Need<TextView>("Text_Price").SetText($"￥{Util.NumberString(pack.price)}");
+                Write("Text_Name", pack.name.Length > 0 ? pack.name : "クリスタル");
+                Write("Text_Price", $"￥{Util.NumberString(pack.price)}");
                 Need<View>("Btn_Done").SetVisible(isSoldOut);
                 var btnBuy = Need<ButtonView>("Btn_Buy");
                 btnBuy.SetVisible(!isSoldOut);

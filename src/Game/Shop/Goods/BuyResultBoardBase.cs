@@ -9,7 +9,7 @@ public abstract class BuyResultBoardBase(string path, string icon = "Img_Icon") 
     public void Show(ShopData item)
     {
         Need<ImageView>(icon).SetImageSource(item.Picture());
-        Need<TextView>("TxtMessage_SubTitle").SetText($"{item.Name()}を購入しました。");
+        Write("TxtMessage_SubTitle", $"{item.Name()}を購入しました。");
         Show();
     }
 }

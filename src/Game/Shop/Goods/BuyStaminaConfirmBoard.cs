@@ -17,7 +17,7 @@ public sealed class BuyStaminaConfirmBoard() : ShopBoardBase("shop/ui/UI_SP_0001
     {
         var price = ShopData.Get(ItemIds.ID_HEALSTAMINA)?.needItem ?? throw new InvalidOperationException("The shop sells no stamina.");
         SetMessage($"{Util.NumberString(price.count)}{price.GetName()}でスタミナを全回復しますか？");
-        Need<TextView>("TxtMessage_TargetValue").SetText($"{UserData.GetStamina()}（現在値）　→　{UserData.GetStaminaMax()}（回復値）");
+        Write("TxtMessage_TargetValue", $"{UserData.GetStamina()}（現在値）　→　{UserData.GetStaminaMax()}（回復値）");
         SetOnPositiveClickListener(() =>
         {
             if (UserData.GetCrystal() < price.count)

@@ -11,7 +11,7 @@ public sealed class PrebuiltDeckDetailBoard() : CommonDialog("deck/ui/DeckEdit_C
     {
         // Twos and sevens are the same in every deck.
         var cards = deck.card.Where(static card => card.GetNumber() is not (2 or 7)).Select(static card => new UserCardData(card) { isNew = false });
-        Need<TextView>("Text_Annotation").SetText(annotation);
+        Write("Text_Annotation", annotation);
         SetOnPositiveClickListener(callback);
         Show();
         Need<DeckCardListView>("Scroll View").SetList(cards.ToList());

@@ -16,15 +16,15 @@ public partial class SceneShop
             public override void SetData(ShopData goods, Action onBuy)
             {
                 var price = goods.needItem;
-                Need<TextView>("Text_Name").SetText(goods is PrebuiltDeckData ? "構築済みデッキ" : goods.Name());
+                Write("Text_Name", goods is PrebuiltDeckData ? "構築済みデッキ" : goods.Name());
                 FindView<TextView>("Text_DeckName")?.SetText((goods as PrebuiltDeckData)?.name ?? "");
                 Need<ImageView>("Img_Icon").SetImageSource(goods.Picture());
-                Need<TextView>("Form_Note/Text_Note").SetText(goods.desc);
+                Write("Form_Note/Text_Note", goods.desc);
                 Need<View>("Form_Price").SetVisible(price is not null);
                 Need<ButtonView>("UI_Btn_50001100_Buy").SetOnClickListener(_ => onBuy());
                 if (price is not null)
                 {
-                    Need<TextView>("Form_Price/Text_Note").SetText($"{price.GetName()} : {Util.NumberString(price.count)}");
+                    Write("Form_Price/Text_Note", $"{price.GetName()} : {Util.NumberString(price.count)}");
                     Need<ImageView>("Img_Price").SetImageSource(ItemIcon.PictureOf(price));
                 }
             }

@@ -60,9 +60,9 @@ public abstract class ShopBoardBase(string path) : CommonDialog(path)
     {
         var price = goods.needItem;
         Need<ImageView>(icon).SetImageSource(goods.Picture());
-        Need<TextView>("TxtMessage_SubTitle").SetText($"{goods.Name()}を購入しますか？");
-        Need<TextView>("TxtMessage_Note").SetText(goods.desc);
-        Need<TextView>("TxtMessage_Price").SetText(price is null ? "" : $"{Util.NumberString(price.count)}{price.GetName()}");
-        Need<TextView>("TxtOwned").SetText(price is null ? "" : $"所持数 {Util.NumberString(UserItemData.Get(price.GetId()).count)}");
+        Write("TxtMessage_SubTitle", $"{goods.Name()}を購入しますか？");
+        Write("TxtMessage_Note", goods.desc);
+        Write("TxtMessage_Price", price is null ? "" : $"{Util.NumberString(price.count)}{price.GetName()}");
+        Write("TxtOwned", price is null ? "" : $"所持数 {Util.NumberString(UserItemData.Get(price.GetId()).count)}");
     }
 }

@@ -65,7 +65,7 @@ public partial class SceneBoosterResult
                     SetTexts($"Skill{n:00}", name, text, colGray);
                 }
 
-                Need<View>(isSpell ? $"Magic{n:00}" : $"Skill{n:00}").Need<TextView>("Stage").SetText(StageOf(card, n));
+                Need<View>(isSpell ? $"Magic{n:00}" : $"Skill{n:00}").Write("Stage", StageOf(card, n));
                 return isSpell || skill is not null || saysNone;
             }
 

@@ -262,7 +262,7 @@ public partial class SceneBoosterResult
                 _ => null,
             };
             _hint.SetVisible(text is not null);
-            _hint.Need<TextView>("TxtHint").SetText(text ?? "");
+            _hint.Write("TxtHint", text ?? "");
         }
     }
 }

@@ -37,7 +37,7 @@ public partial class CardDetailBoard
         public void ShowCost(CardData card, int level)
         {
             var (ability, cost, button) = (Need<View>("Ability"), Need<View>("Needed"), Need<ButtonView>("Btn_ChangeInfo"));
-            cost.Need<TextView>("Text_Gold").SetText($"必要ゴールド：{Util.NumberString(card.GetEvolveNeedGold(level))}");
+            cost.Write("Text_Gold", $"必要ゴールド：{Util.NumberString(card.GetEvolveNeedGold(level))}");
             var items = cost.Need<LinearLayout>("Content");
             foreach (var item in card.GetEvolveNeedItems(level) ?? [])
             {
@@ -67,11 +67,11 @@ public partial class CardDetailBoard
         /// <summary>A level tells the skill or spell that it brings; one that brings none, how much stronger it makes the card.</summary>
         private void ShowGain(Card stage, Card before, bool isNew)
         {
-            Need<TextView>("Text_Skill").SetText(isNew ? stage.GetSkill()?.name ?? stage.GetName() : "");
-            Need<TextView>("Text_SkillNote").SetText(isNew ? stage.GetDesc().TrimEnd() : "");
+            Write("Text_Skill", isNew ? stage.GetSkill()?.name ?? stage.GetName() : "");
+            Write("Text_SkillNote", isNew ? stage.GetDesc().TrimEnd() : "");
             Need<View>("Stats").SetActive(!isNew);
-            Need<TextView>("Text_AtkValue").SetText($"{before.GetAtk()}→{stage.GetAtk()}");
-            Need<TextView>("Text_HpValue").SetText($"{before.GetDef()}→{stage.GetDef()}");
+            Write("Text_AtkValue", $"{before.GetAtk()}→{stage.GetAtk()}");
+            Write("Text_HpValue", $"{before.GetDef()}→{stage.GetDef()}");
         }
     }
 }

@@ -119,11 +119,11 @@ public sealed partial class CardDetailBoard : CommonDialog
 
     private void ShowNames(Card card)
     {
-        Need<TextView>("Text_CardName").SetText(card.GetName());
-        Need<TextView>("Text_Atb").SetText(card.GetTypeRaceString());
-        Need<TextView>("Text_Flavor").SetText(card.GetFlavorText());
+        Write("Text_CardName", card.GetName());
+        Write("Text_Atb", card.GetTypeRaceString());
+        Write("Text_Flavor", card.GetFlavorText());
         Need<View>("Text_CV").SetActive(card.GetVoiceActor().Length > 0);
-        Need<TextView>("Text_CVValue").SetText(card.GetVoiceActor());
+        Write("Text_CVValue", card.GetVoiceActor());
         ShowPicture("Img_Reality", card.IsSummon() ? null : CardRarity.IconOf(card.GetRare()));
         var hand = card.GetPokerHandLv();
         ShowPicture("Img_Hand", card.IsSummon() ? $"{Textures}UI_DE_10006{100 + (10 * hand)}_Hand{hand:D2}" : null);
@@ -137,7 +137,7 @@ public sealed partial class CardDetailBoard : CommonDialog
             return;
         }
 
-        Need<TextView>("Text_CardSheetsValue").SetText(card.count.ToString());
+        Write("Text_CardSheetsValue", card.count.ToString());
         var chance = Need<TextView>(card.isChanceMax ? "Text_ChanceMaxValue" : "Text_ChanceValue");
         chance.SetText(card.GetLuck().ToString());
         chance.SetActive(true);

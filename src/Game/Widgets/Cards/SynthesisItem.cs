@@ -121,7 +121,7 @@ public sealed class SynthesisItem : View
         }
 
         _state?.SetActive(text is not null);
-        _state?.Need<TextView>("Text_State").SetText(text ?? "");
+        _state?.Write("Text_State", text ?? "");
     }
 
     public void ShowSelect(bool mode) => select.SetActive(mode);

@@ -6,14 +6,14 @@ namespace Quorvel.Game.Widgets;
 /// <summary>A banner of a material that can be pressed.</summary>
 public sealed class SynthesisItemListRow() : ButtonView("deck/ui/DeckEdit_Common/UI_DE_10002100_ItemBannerPanel")
 {
-    public void SetTitle(string title) => Need<TextView>("Text_Name").SetText(title);
+    public void SetTitle(string title) => Write("Text_Name", title);
 
     [Vocabulary]
     public void SetData(DeckData.Deck deck) => SetTitle(deck.name);
 
-    public void SetCountValue(int count) => Need<TextView>("Text_Sheets").SetText(count.ToString());
+    public void SetCountValue(int count) => Write("Text_Sheets", count.ToString());
 
-    public void SetDesc(string desc) => Need<TextView>("Text_Note").SetText(desc);
+    public void SetDesc(string desc) => Write("Text_Note", desc);
 
     public void SetIcon(string path) => Need<ImageView>("Img_Icon").SetImageSource(path);
 }

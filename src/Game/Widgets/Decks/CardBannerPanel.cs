@@ -25,7 +25,7 @@ public class CardBannerPanel(SceneObject obj) : FriendMonsterHelperListRow(obj)
         if (isEmptySlot)
         {
             SetMonster(card.IsSummon() ? $"未セット（{card.GetPokerHandName()}）" : "未セット");
-            Write("Text_State", "この枠には、まだ札が入っていません");
+            WriteOrHide("Text_State", "この枠には、まだ札が入っていません");
         }
     }
 }

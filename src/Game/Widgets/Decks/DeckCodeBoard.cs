@@ -25,7 +25,7 @@ public sealed class DeckCodeBoard() : CommonDialog("deck/UI_DE_40021000_DeckCode
 
     public void Show(string code)
     {
-        Need<TextView>("Text_DeckCode").SetText(code);
+        Write("Text_DeckCode", code);
         Need<ButtonView>("BtnCopy").SetOnClickListener(_ =>
         {
             ClipboardCtrl.ClipboardString = code;

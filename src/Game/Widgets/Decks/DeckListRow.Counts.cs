@@ -35,17 +35,17 @@ public partial class DeckListRow
                 Need<ImageView>("Img_Icon").SetImageSource("home_common/ui/Frame/Textures/" + icon);
             }
 
-            Need<TextView>("Text_Name").SetText(label);
-            Need<TextView>("Text_Sheets").SetText(count);
+            Write("Text_Name", label);
+            Write("Text_Sheets", count);
         }
     }
 
     /// <summary>The number of a deck's empty slots.</summary>
     public sealed class RaceNoneView() : View("deck/ui/DeckEdit_Common/UI_DE_10007100_NoneSheets")
     {
-        public void SetData(int num) => Need<TextView>("Text_Sheets").SetText($"{num}");
+        public void SetData(int num) => Write("Text_Sheets", $"{num}");
 
         /// <summary>Shows the mark without a number.</summary>
-        public void SetData() => Need<TextView>("Text_Sheets").SetText("");
+        public void SetData() => Write("Text_Sheets", "");
     }
 }

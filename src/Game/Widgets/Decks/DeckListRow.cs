@@ -74,7 +74,7 @@ public partial class DeckListRow : View
         }
     }
 
-    public void SetChanceValue(int val) => Need<TextView>("Text_ChanceValue").SetText($"{val:D3}");
+    public void SetChanceValue(int val) => Write("Text_ChanceValue", $"{val:D3}");
 
     [Vocabulary]
     public void SetIcon(string path) => imgIcon.SetImageSource("card/unit/" + path);

@@ -16,7 +16,7 @@ public sealed class CardTypeBoard : CommonDialog
     public CardTypeBoard() : base("deck/ui/DeckEdit_Common/UI_DE_40003000_SelectCategory") =>
         Array.ForEach([Hand, Pic, Chr, Magic, Summon, Deck], button => Bind(button, null));
 
-    public new void SetTitle(string title) => Need<TextView>("Text_DeckName").SetText(title);
+    public new void SetTitle(string title) => Write("Text_DeckName", title);
 
     public void Show(DeckData.Deck deck)
     {

@@ -38,8 +38,8 @@ public class StreakIcon : View
         {
             var panel = Need<View>($"Streak{number:00}");
             panel.SetVisible(number == shown);
-            panel.Need<TextView>("Text_StreakOutside").SetText(Util.NumberString(wins));
-            panel.Need<TextView>("Text_StreakInside").SetText(Util.NumberString(wins));
+            panel.Write("Text_StreakOutside", Util.NumberString(wins));
+            panel.Write("Text_StreakInside", Util.NumberString(wins));
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class BuyStaminaResultBoard() : CommonDialog("shop/ui/UI_SP_000150
 {
     public override void Show()
     {
-        Need<TextView>("TxtMessage_TargetValue").SetText($"スタミナ：{UserData.GetStamina()}");
+        Write("TxtMessage_TargetValue", $"スタミナ：{UserData.GetStamina()}");
         base.Show();
     }
 }

@@ -14,11 +14,11 @@ public sealed class ItemListRow() : View("menu/ui/UI_Menu_00037000_Panel_ItemLis
         Need<RewardIcon>("Icon").Show(item);
     }
 
-    public void SetTitle(string text) => Need<TextView>("Text_Name").SetText(text);
+    public void SetTitle(string text) => Write("Text_Name", text);
 
-    public void SetCountValue(int value) => Need<TextView>("Text_Possession").SetText($"所持数：{Util.NumberString(value)}");
+    public void SetCountValue(int value) => Write("Text_Possession", $"所持数：{Util.NumberString(value)}");
 
-    public void SetDesc(string text) => Need<TextView>("Text_Note").SetText(text);
+    public void SetDesc(string text) => Write("Text_Note", text);
 
     public void SetIcon(string path) => Need<RewardIcon>("Icon").ShowPicture(path);
 }

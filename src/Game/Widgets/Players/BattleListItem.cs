@@ -48,7 +48,7 @@ public class BattleListItem : View
     public void SetLastTime(long seconds)
     {
         vwLast?.SetVisible(seconds > 0);
-        vwLast?.Need<TextView>("Text_TimeValue").SetText(Util.RemainTimeString(Math.Max(seconds, 0)));
+        vwLast?.Write("Text_TimeValue", Util.RemainTimeString(Math.Max(seconds, 0)));
     }
 
     public void SetTotal(int points) => txtTotal.SetText(Util.NumberString(points));

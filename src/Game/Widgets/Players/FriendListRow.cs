@@ -42,11 +42,11 @@ public class FriendListRow : View
         SetFavIcon(FollowerDataList.IsExist(rep.GetUid()));
     }
 
-    public void SetUserName(string name) => Need<TextView>("Text_Name").SetText(name);
+    public void SetUserName(string name) => Write("Text_Name", name);
 
     public void SetTitle(int[] ids) => SetTitle(TitleData.Get(ids[0]).name + TitleData.Get(ids[1]).name);
 
-    public void SetTitle(string title) => Need<TextView>("Text_2ndName").SetText(title);
+    public void SetTitle(string title) => Write("Text_2ndName", title);
 
     public void SetSkin(int id) => Need<SkinIcon>("Img_Player").SetSkin(id, SkinData.EMOTION_NORMAL);
 

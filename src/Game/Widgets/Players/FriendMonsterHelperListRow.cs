@@ -62,7 +62,7 @@ public class FriendMonsterHelperListRow : View
         }
     }
 
-    public void SetMonster(string name) => Need<TextView>("Text_CardName").SetText(name);
+    public void SetMonster(string name) => Write("Text_CardName", name);
 
     public void SetImage(UserCardData cd)
     {
@@ -84,20 +84,20 @@ public class FriendMonsterHelperListRow : View
     }
 
     /// <summary>Says how many copies there are.</summary>
-    public void SetPossession(string pos) => Need<TextView>("Text_SheetsValue").SetText(pos);
+    public void SetPossession(string pos) => Write("Text_SheetsValue", pos);
 
     public void SetChance(int c, bool max)
     {
-        Write("Text_ChanceValue", max ? null : $"{c}");
-        Write("Text_ChanceMaxValue", max ? $"{c}" : null);
+        WriteOrHide("Text_ChanceValue", max ? null : $"{c}");
+        WriteOrHide("Text_ChanceMaxValue", max ? $"{c}" : null);
     }
 
     public void SetChanceMax(int c) => SetChance(c, max: true);
 
     [Vocabulary]
-    public void SetChance(string c) => Need<TextView>("Text_ChanceValue").SetText(c);
+    public void SetChance(string c) => Write("Text_ChanceValue", c);
 
-    public void SetChanceMax(string c) => Need<TextView>("Text_ChanceMaxValue").SetText(c);
+    public void SetChanceMax(string c) => Write("Text_ChanceMaxValue", c);
 
     public void SetLoginTime(int ltime) => SetLoginTime(LoginAge.Of(ltime));
 
@@ -112,8 +112,8 @@ public class FriendMonsterHelperListRow : View
         var description = card?.IsSpell() == true ? card.GetSpell()?.GetDesc() : card?.GetSkill()?.GetDesc();
         var hasSkill = !string.IsNullOrEmpty(description);
         var gainsSkill = card is { evoLv: 0 } && card.GetStatus(1).skill is not null;
-        Write("Text_Ability", hasSkill ? description!.TrimEnd() : null);
-        Write("Text_State", hasSkill ? null : gainsSkill ? "スキル未取得" : "スキル無し");
+        WriteOrHide("Text_Ability", hasSkill ? description!.TrimEnd() : null);
+        WriteOrHide("Text_State", hasSkill ? null : gainsSkill ? "スキル未取得" : "スキル無し");
     }
 
     public void ShowAfter(bool show) => Need<View>("Label_After").SetVisible(show);
@@ -136,7 +136,7 @@ public class FriendMonsterHelperListRow : View
     public void SetOnImageClickListener(OnClick? callback) => imgSkin.SetOnClickListener(callback);
 
     /// <summary>Shows a text, or hides its place when there is none.</summary>
-    protected void Write(string name, string? text)
+    protected void WriteOrHide(string name, string? text)
     {
         var view = Need<TextView>(name);
         view.SetVisible(text is not null);

@@ -23,7 +23,7 @@ public class FriendMonsterListRow(SceneObject obj) : FriendMonsterHelperListRow(
         Need<RankMiniIcon>("mtp_RankIcon").point = rep.GetRankPoint();
     }
 
-    public void SetUserName(string name) => Need<TextView>("Text_UserName").SetText(name);
+    public void SetUserName(string name) => Write("Text_UserName", name);
 
     /// <summary>Tells what counts in a borrowed card, its race and evolution, in place of its chance and who owns it.</summary>
     public void SetRentalData(FriendData rep, bool showNew)
@@ -41,6 +41,6 @@ public class FriendMonsterListRow(SceneObject obj) : FriendMonsterHelperListRow(
             race.SetData(card.GetRace(), card.GetRaceString());
         }
 
-        Write("Text_Chance", Evolutions.ElementAtOrDefault(rep.GetEvo()));
+        WriteOrHide("Text_Chance", Evolutions.ElementAtOrDefault(rep.GetEvo()));
     }
 }

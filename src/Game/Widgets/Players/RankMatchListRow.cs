@@ -18,9 +18,9 @@ public class RankMatchListRow(SceneObject obj) : BattleListItem(obj)
     /// <summary>Shows how far it is from one step to the next; after the last step, next is 0.</summary>
     public void SetProgress(int prev, int now, int next)
     {
-        Need<TextView>("Text_UpToValue").SetText(Util.NumberString(next < 1 ? 0 : next - now));
+        Write("Text_UpToValue", Util.NumberString(next < 1 ? 0 : next - now));
         Need<ImageView>("Gauge").SetFillAmount(next < 1 ? 0 : (float)(now - prev) / (next - prev));
     }
 
-    public void SetTotalVictory(int wins) => Need<TextView>("Text_TotalVictoryValue").SetText(Util.NumberString(wins));
+    public void SetTotalVictory(int wins) => Write("Text_TotalVictoryValue", Util.NumberString(wins));
 }

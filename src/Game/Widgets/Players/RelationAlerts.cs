@@ -39,9 +39,9 @@ internal static class RelationAlerts
     /// <summary>Fills the counters of friends and respected players that a board has.</summary>
     public static void ShowCounters(View board)
     {
-        board.Need<TextView>("Text_FriendCurrentValue").SetText($"{FriendDataList.DispCount}");
-        board.Need<TextView>("Text_FriendAvailableValue").SetText($"{FriendDataList.Limit}");
-        board.Need<TextView>("Text_RespectCurrentValue").SetText($"{FollowerDataList.Count}");
-        board.Need<TextView>("Text_RespectAvailableValue").SetText($"{FollowerDataList.Limit}");
+        board.Write("Text_FriendCurrentValue", $"{FriendDataList.DispCount}");
+        board.Write("Text_FriendAvailableValue", $"{FriendDataList.Limit}");
+        board.Write("Text_RespectCurrentValue", $"{FollowerDataList.Count}");
+        board.Write("Text_RespectAvailableValue", $"{FollowerDataList.Limit}");
     }
 }

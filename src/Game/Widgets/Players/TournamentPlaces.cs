@@ -14,7 +14,7 @@ public static class TournamentPlaces
         layout.Need<View>("TotalPlace02").SetVisible(data.GetRankingType() == RankedByClassToo);
         foreach (var (index, place) in data.GetRanking().Index())
         {
-            layout.Need<TextView>($"Text_Place{index + 1:00}_Value").SetText(place > 0 ? Util.NumberString(place) : "-");
+            layout.Write($"Text_Place{index + 1:00}_Value", place > 0 ? Util.NumberString(place) : "-");
         }
     }
 }

@@ -65,7 +65,7 @@ public partial class BattleLog
 
     private sealed class ListItem(string path) : View(path)
     {
-        public void SetText(string text) => Need<TextView>("TextMessage").SetText(text);
+        public void SetText(string text) => Write("TextMessage", text);
 
         public void SetOffsetX(float x) => Need<View>("Img_Panel").SetPosX(x);
 

@@ -27,8 +27,8 @@ public sealed class MonsterView : View
     public void SetCard(Card card)
     {
         var hasSuit = !card.IsSummon() && !card.IsJoker();
-        Need<TextView>("TxtName").SetText(card.GetName());
-        Need<TextView>("TxtNumber").SetText(hasSuit ? card.GetNumberString() : "");
+        Write("TxtName", card.GetName());
+        Write("TxtNumber", hasSuit ? card.GetNumberString() : "");
         Show(Need<ImageView>("Mark"), hasSuit ? "card/suit/suit" + card.GetSuit() : null);
         Show(image, card.GetImgPath() is { } picture ? "card/unit/" + picture : null);
         Show(Need<ImageView>("SkillIcon"), SkillIcons.PathOf(card.GetSkill()?.id ?? 0));
@@ -81,7 +81,7 @@ public sealed class MonsterView : View
     private void ShowValues(int atk, int def)
     {
         (this.atk, this.def) = (atk, def);
-        Need<TextView>("TxtAtk").SetText(atk.ToString());
-        Need<TextView>("TxtDef").SetText(def.ToString());
+        Write("TxtAtk", atk.ToString());
+        Write("TxtDef", def.ToString());
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkillCallView(SceneObject obj) : PassingView(obj)
     {
     }
 
-    public void SetText(string text) => Need<TextView>("TB").SetText(text);
+    public void SetText(string text) => Write("TB", text);
 
     public void Play(OnAnimationComplete? onComplete) => Pass("On", onComplete);
 }

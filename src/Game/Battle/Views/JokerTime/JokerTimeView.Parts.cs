@@ -13,8 +13,8 @@ public sealed partial class JokerTimeView
     {
         public void SetChance(int chance, int jokerCount)
         {
-            Need<TextView>("TxtChanceCount").SetText($"{chance}");
-            Need<TextView>("TxtWinCount").SetText($"{jokerCount}");
+            Write("TxtChanceCount", $"{chance}");
+            Write("TxtWinCount", $"{jokerCount}");
         }
 
         public void Show()

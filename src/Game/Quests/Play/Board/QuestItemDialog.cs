@@ -41,10 +41,10 @@ public sealed class QuestItemDialog : CommonDialog
     {
         public void SetData(Item item, Action onClick)
         {
-            Need<TextView>("Text_Name").SetText(item.ToString());
+            Write("Text_Name", item.ToString());
             Need<ImageView>("Img_Icon").SetImageSource("icon/" + item.GetImgPath());
-            Need<TextView>("Text_Note").SetText(item.GetItemData().desc);
-            Need<TextView>("Text_Possession").SetText($"{Util.NumberString(item.count)}コ");
+            Write("Text_Note", item.GetItemData().desc);
+            Write("Text_Possession", $"{Util.NumberString(item.count)}コ");
             Need<ButtonView>("BtnUse").SetOnClickListener(_ => onClick());
             SetOnClickListener(_ => onClick());
         }

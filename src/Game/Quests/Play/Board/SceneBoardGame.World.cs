@@ -124,7 +124,7 @@ public partial class SceneBoardGame
         player.SetParent(CurrentSquare.GetPlayerMount(), worldPositionStays: false);
         player.SetPosition(Vector3.Zero);
         SetCameraPosition(CurrentSquare.GetPosition(), tween);
-        Need<TextView>("TxtDistance").SetText(map.StepsToBoss(pos, lastPos) is > 0 and var steps ? $"ボスまで あと {steps}マス" : "");
+        Write("TxtDistance", map.StepsToBoss(pos, lastPos) is > 0 and var steps ? $"ボスまで あと {steps}マス" : "");
     }
 
     private void SetCameraPosition(Vector3 target, bool tween)

@@ -79,7 +79,7 @@ public partial class SceneBoardGame : SceneBase
         }
 
         txtGold.SetText($"{QuestManager.GetGold()}");
-        Need<TextView>("TxtStage").SetText(questData.GetFullName());
+        Write("TxtStage", questData.GetFullName());
         lifeGauge.SetLife(QuestManager.GetLife());
     }
 

@@ -26,8 +26,6 @@ public abstract class QuestRow : View
     public void SetTime(long seconds) =>
         txtTime.SetText(TimeText(_shownSeconds = seconds, isValidLimit && _timed?.IsValid(modeTicket) != true));
 
-    protected void Write(string name, string text) => Need<TextView>(name).SetText(text);
-
     protected void FollowTime(Quest? quest, bool ticket)
     {
         (_timed, modeTicket) = (quest, ticket);

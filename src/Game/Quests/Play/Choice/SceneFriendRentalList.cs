@@ -48,7 +48,7 @@ public sealed class SceneFriendRentalList : HomeSceneBase
         {
             established.SetList(SortFriendBoard.Orders.Sort(sortIdx, BuddyDataList.GetBuddy().GetList()));
             Need<View>("Text_EstablishedNone").SetActive(BuddyDataList.Count == 0);
-            Need<TextView>("Text_Target").SetText($"Sメイト数 {BuddyDataList.Count}");
+            Write("Text_Target", $"Sメイト数 {BuddyDataList.Count}");
         }
     })));
 

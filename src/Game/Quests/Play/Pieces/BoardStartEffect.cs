@@ -10,8 +10,8 @@ public sealed class BoardStartEffect : View
 
     public void SetTitle(string title, string subTitle)
     {
-        Need<TextView>("Text01").SetText(title);
-        Need<TextView>("Text02").SetText(subTitle);
+        Write("Text01", title);
+        Write("Text02", subTitle);
     }
 
     public void Play(Action? callback) => this.PlayOnce(callback);

@@ -110,7 +110,7 @@ public sealed class RouletteWheel : View
             var picture = Need<ImageView>("Icon");
             picture.SetImageSource(icon);
             picture.SetScale(Math.Min(1, slots / SlotsOfFullIcon));
-            Need<TextView>("TxtNumber").SetText(number);
+            Write("TxtNumber", number);
             Need<View>("Edge").SetRotationZ(slots * POCKET_ANGLE / -2f);
         }
     }

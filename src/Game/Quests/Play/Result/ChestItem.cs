@@ -23,7 +23,7 @@ public sealed class ChestItem : View
     public ChestItem(Item item) : this()
     {
         isCard = item.IsCard();
-        Need<TextView>(isCard ? "TxtCopies" : "TxtCount").SetText(isCard && item.count == 1 ? "" : $"×{Util.NumberString(item.count)}");
+        Write(isCard ? "TxtCopies" : "TxtCount", isCard && item.count == 1 ? "" : $"×{Util.NumberString(item.count)}");
         if (isCard)
         {
             var reward = new Card(item.GetId(), 0);
@@ -92,7 +92,7 @@ public sealed class ChestItem : View
         public void Show(Item item)
         {
             Need<RewardIcon>("mtp").Show(item);
-            Need<TextView>("Text_Name").SetText(item.GetAmount());
+            Write("Text_Name", item.GetAmount());
             SetMessage(item.GetItemData().desc);
             Show();
         }

@@ -9,10 +9,11 @@ public sealed class LevelUPBoard() : CommonDialog("quest/ui/UI_QR_00013000_Level
     public void Show(int bef, int aftr)
     {
         var (before, after) = (UserLevelData.Get(bef)!, UserLevelData.Get(aftr)!);
-        Need<TextView>("TxtLevel").SetText($"{aftr}");
-        Need<TextView>("TxtMessage_Level_Before").SetText($"レベル{bef}　▶");
-        Need<TextView>("TxtMessage_Level_After").SetText($"レベル{aftr}");
-        Need<TextView>("TxtMessage_Details").SetText(
+        Write("TxtLevel", $"{aftr}");
+        Write("TxtMessage_Level_Before", $"レベル{bef}　▶");
+        Write("TxtMessage_Level_After", $"レベル{aftr}");
+        Write(
+            "TxtMessage_Details",
             "スタミナが全回復した！<color=#00FF0CFF></color>\n"
             + Gain("スタミナ最大値が  ", before.stamina, after.stamina)
             + Gain("デッキ最大数が    ", before.deck, after.deck)

@@ -83,7 +83,7 @@ internal sealed class RewardPanel(SceneObject obj) : View(obj)
         showLevelUP = true;
         var caption = new View("captions/Cap_LV_00001000_LevelUp");
         AddView(caption);
-        caption.Need<TextView>("Txt").SetText($"{level}");
+        caption.Write("Txt", $"{level}");
         yield return Steps.Await(done => caption.Play("On", _ => done()));
         caption.Destroy();
         showLevelUP = false;
@@ -103,6 +103,4 @@ internal sealed class RewardPanel(SceneObject obj) : View(obj)
         Write("Text_LvValue", $"{UserLevelData.GetLv(expUser + gained)}");
         Need<ImageView>("Gauge").SetFillAmount(UserLevelData.GetExpRatio(expUser + gained));
     }
-
-    private void Write(string name, string text) => Need<TextView>(name).SetText(text);
 }

@@ -1,9 +1,13 @@
+using System.Xml.Linq;
 using ArchUnitNET.Domain;
+using ArchUnitNET.Domain.Dependencies;
 using ArchUnitNET.Domain.Extensions;
 using ArchUnitNET.Loader;
+using Quorvel.Desktop;
 using Quorvel.Engine;
 using Quorvel.Game;
 using Quorvel.Game.Framework;
+using Quorvel.Tools.Pack;
 
 namespace Quorvel.ToolsTests;
 
@@ -12,8 +16,8 @@ public class ArchitectureTests
 {
     private const string Game = "Quorvel.Game.";
 
-    private static readonly Architecture Code =
-        new ArchLoader().LoadAssemblies(typeof(App).Assembly, typeof(Client).Assembly).Build();
+    private static readonly Architecture Code = new ArchLoader()
+        .LoadAssemblies(typeof(App).Assembly, typeof(Client).Assembly, typeof(GameWindow).Assembly, typeof(Packer).Assembly).Build();
 
     /// <summary>
     /// The folders of the game from the ground up. Each may use the floors below its own, and neighbours do not know each other.
@@ -70,10 +74,56 @@ public class ArchitectureTests
     [Fact]
     public void What_is_marked_as_mere_vocabulary_has_no_caller() => Assert.Empty(
         from method in Code.MethodMembers
-        where method.Attributes.Any(static mark => mark.Name == nameof(VocabularyAttribute))
+        where IsVocabulary(method)
         from call in method.GetMethodCallDependencies(getBackwardsDependencies: true)
         where call.OriginMember != method
         select $"{call.OriginMember.FullName} calls {method.FullName}");
+
+    [Fact]
+    public void Exactly_the_types_that_nothing_uses_are_marked_as_mere_vocabulary()
+    {
+        var used = WhatIsUsed();
+        Assert.Empty(
+            from type in Code.Types
+            where type.FullName.StartsWith(Game, StringComparison.Ordinal)
+            let isUsed = used.Any(use => IsWithin(use, type))
+            let isMarked = Code.Types.Any(outer => IsVocabulary(outer) && IsWithin(type, outer))
+            where isUsed == isMarked
+            select $"{type.FullName} is {(isUsed ? "used, yet marked" : "not used")}");
+    }
+
+    /// <summary>All that can be reached from outside the game or from the names in its scenes and templates.</summary>
+    private static HashSet<IType> WhatIsUsed()
+    {
+        var names = Directory.EnumerateFiles(Packer.OfSourceTree().Content, "*.xml", SearchOption.AllDirectories)
+            .SelectMany(static file => XDocument.Load(file).Descendants()).SelectMany(NamesIn).ToHashSet();
+        var component = Code.GetClassOfType(typeof(Component));
+        var used = Code.Types.Where(type => !type.FullName.StartsWith(Game, StringComparison.Ordinal)
+            || (names.Contains(type.Name) && type.IsAssignableTo(component))).ToHashSet();
+        var open = new Queue<IType>(used);
+        while (open.TryDequeue(out var user))
+        {
+            foreach (var use in user.Dependencies.Where(static use => use is not IMemberTypeDependency call || !IsVocabulary(call.OriginMember)))
+            {
+                if (used.Add(use.Target))
+                {
+                    open.Enqueue(use.Target);
+                }
+            }
+        }
+
+        return used;
+    }
+
+    /// <summary>The components that an element names: its own, those that it adds, and those whose properties it sets.</summary>
+    private static IEnumerable<string> NamesIn(XElement element) => element.Attributes()
+        .SelectMany(static attribute => attribute.Name.LocalName is "with" or "script" ? attribute.Value.Split(' ') : attribute.Name.LocalName.Split('.')[..^1])
+        .Append(element.Name.LocalName);
+
+    private static bool IsVocabulary(IHasAttributes thing) => thing.Attributes.Any(static mark => mark.Name == nameof(VocabularyAttribute));
+
+    /// <summary>A type is within itself and whatever it is nested in.</summary>
+    private static bool IsWithin(IType type, IType outer) => $"{type.FullName}+".StartsWith($"{outer.FullName}+", StringComparison.Ordinal);
 
     private static IEnumerable<(IType From, IType To)> Uses(string user, string used) =>
         from type in Code.Types

@@ -61,4 +61,5 @@ public class DisenchantsResultDialog(string path) : DisenchantsConfirmDialogBase
     }
 }
 
+[Vocabulary]
 public sealed class DisenchantsMaxResultDialog() : DisenchantsResultDialog("deck/UI_DE_40016000_LiquifyChanceMaxChecked");

@@ -3,6 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Quorvel.Game.Framework;
 
+[Vocabulary]
 public static class CloneHelper
 {
     private static readonly JsonSerializerOptions Whole = new()

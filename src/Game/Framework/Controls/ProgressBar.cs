@@ -1,6 +1,7 @@
 namespace Quorvel.Game.Framework;
 
 /// <summary>A bar that is as wide as the progress it shows. Its width in the layout is that of a full bar.</summary>
+[Vocabulary]
 public class ProgressBar : View
 {
     private readonly float maxWidth;

@@ -5,6 +5,7 @@ using Quorvel.Engine.Movies;
 namespace Quorvel.Game.Framework;
 
 /// <summary>Shows moving pictures from an address.</summary>
+[Vocabulary]
 public class VideoView : ImageView
 {
     private readonly MoviePlayer player;
@@ -29,7 +30,6 @@ public class VideoView : ImageView
 
     public void Loop(bool isLooping) => player.Loop = isLooping;
 
-    [Vocabulary]
     public bool IsLoop() => player.Loop;
 
     /// <summary>Fetches the video and calls back when it can start.</summary>
@@ -63,7 +63,6 @@ public class VideoView : ImageView
         }
     }
 
-    [Vocabulary]
     public new void Stop() => player.Stop();
 
     protected override void onDestroy()

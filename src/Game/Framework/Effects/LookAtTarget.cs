@@ -4,6 +4,7 @@ using Quorvel.Engine.World;
 namespace Quorvel.Game.Framework;
 
 /// <summary>Keeps an object turned as, or towards, another one; the main camera without a target.</summary>
+[Vocabulary]
 public sealed class LookAtTarget : Behaviour
 {
     public SceneObject? m_target;
@@ -26,7 +27,6 @@ public sealed class LookAtTarget : Behaviour
         YAxialViewport,
     }
 
-    [Vocabulary]
     public void SetTarget(SceneObject? target) => m_target = target;
 
     protected override void OnStart() => m_target ??= WorldCamera.Main?.Object;

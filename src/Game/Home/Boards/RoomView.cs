@@ -3,6 +3,7 @@ using Quorvel.Game.Framework;
 namespace Quorvel.Game.Home;
 
 /// <summary>A room that can be entered: to fight while one player waits in it, else to watch.</summary>
+[Vocabulary]
 public sealed class RoomView : View
 {
     private readonly TextView txtTitle;

@@ -1,6 +1,7 @@
 namespace Quorvel.Game.Home;
 
 /// <summary>The least that a screen with header and footer needs; a new one starts as a copy of this.</summary>
+[Vocabulary]
 public sealed class SceneHomeTemplate : HomeSceneBase
 {
     protected override void onResume()

@@ -3,6 +3,7 @@ using Quorvel.Game.Net;
 namespace Quorvel.Game.Menu;
 
 /// <summary>A present as the server lists it, without its contents. The present box itself keeps richer records.</summary>
+[Vocabulary]
 public sealed class PresentData(int id, int num, string message)
 {
     private int id = id;
@@ -27,15 +28,12 @@ public sealed class PresentData(int id, int num, string message)
         dst.AddRange(src.Childs.Select(static row => new PresentData(row["id"].AsInt, row["num"].AsInt, row["message"].Value)));
 
     /// <summary>Nothing of a reply is kept.</summary>
-    [Vocabulary]
     public static void StoreEstablished(JSONObject res) { }
 
-    [Vocabulary]
     public void setParam(int id, int num, string message) => (this.id, this.num, this.message) = (id, num, message);
 
     public int GetId() => id;
 
-    [Vocabulary]
     public int GetNum() => num;
 
     public string GetMessage() => message;

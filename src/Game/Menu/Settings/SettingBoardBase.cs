@@ -4,6 +4,7 @@ using Quorvel.Game.Profile;
 namespace Quorvel.Game.Menu;
 
 /// <summary>Base of boards that edit a copy of the player's options, which only the positive button stores.</summary>
+[Vocabulary]
 public abstract class SettingBoardBase(string path) : CommonDialog(path)
 {
     protected UserOptionData.Options options;

@@ -4,6 +4,7 @@ using Quorvel.Game.Profile;
 namespace Quorvel.Game.Menu;
 
 /// <summary>Sets the stopper's password, which has to be typed twice.</summary>
+[Vocabulary]
 public sealed class SettingNewPasswordBoard() : SettingBoardBase("menu/ui/UI_Menu_00009000_Set_Password")
 {
     protected override bool Accept()

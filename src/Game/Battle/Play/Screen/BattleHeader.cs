@@ -4,6 +4,7 @@ using Quorvel.Game.Framework;
 namespace Quorvel.Game.Battle.Play;
 
 /// <summary>A plain display of the turn's number.</summary>
+[Vocabulary]
 public sealed class BattleHeader : View
 {
     private readonly TextView txtTurn;

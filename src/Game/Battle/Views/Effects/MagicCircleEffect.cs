@@ -4,6 +4,7 @@ using Quorvel.Game.Widgets;
 namespace Quorvel.Game.Battle.Views;
 
 /// <summary>A circle that turns for as long as it is shown.</summary>
+[Vocabulary]
 public sealed class MagicCircleEffect : Effect
 {
     public MagicCircleEffect() : base("res://Effect/magic_loop")

@@ -5,6 +5,7 @@ using Quorvel.Game.Master;
 namespace Quorvel.Game.Battle.Views;
 
 /// <summary>A skill together with its lasting effect, if it has one.</summary>
+[Vocabulary]
 public sealed class SkillEffect : ObjectWrapper
 {
     private readonly SkillData skill;
@@ -21,7 +22,6 @@ public sealed class SkillEffect : ObjectWrapper
         }
     }
 
-    [Vocabulary]
     public SkillData GetSkill() => skill;
 
     public override void Play(string stateName, OnAnimationComplete? callback = null)
@@ -38,6 +38,5 @@ public sealed class SkillEffect : ObjectWrapper
 
     public override void Stop() => particle?.Stop();
 
-    [Vocabulary]
     public void SetScalingMode(ParticleScaling mode) => particle?.SetScalingMode(mode);
 }

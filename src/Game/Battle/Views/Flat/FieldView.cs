@@ -5,6 +5,7 @@ using Quorvel.Game.Widgets;
 namespace Quorvel.Game.Battle.Views;
 
 /// <summary>Up to five cards lying flat. A card keeps its place when its neighbours go.</summary>
+[Vocabulary]
 public sealed class FieldView(SceneObject obj) : LinearLayout(obj)
 {
     public const int MAX_CHILD_NUM = 5;
@@ -18,7 +19,6 @@ public sealed class FieldView(SceneObject obj) : LinearLayout(obj)
 
     public delegate void OnItemDrag(FieldView parent, View view, DragEvent ev);
 
-    [Vocabulary]
     public void SetOnItemDragListener(OnItemDrag? listener) => onDrag = listener;
 
     /// <summary>0 is a plain row, 1 the own side's two lines, 2 the opponent's.</summary>

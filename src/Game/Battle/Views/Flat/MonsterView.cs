@@ -6,6 +6,7 @@ using Quorvel.Game.Widgets;
 namespace Quorvel.Game.Battle.Views;
 
 /// <summary>A creature with its values, for a field that lies on a canvas.</summary>
+[Vocabulary]
 public sealed class MonsterView : View
 {
     private readonly PlayableView image;
@@ -47,29 +48,22 @@ public sealed class MonsterView : View
         magicCircle.Play();
     }
 
-    [Vocabulary]
     public void StopMagicCircle() => magicCircle.SetVisible(false);
 
-    [Vocabulary]
     public Vector3 GetCenterPosition() => image.GetGlobalPosition();
 
-    [Vocabulary]
     public void Select() => image.Select();
 
-    [Vocabulary]
     public void Unselect() => image.Unselect();
 
     public bool ToggleSelect() => image.ToggleSelect();
 
-    [Vocabulary]
     public bool IsSelect() => image.IsSelect();
 
-    [Vocabulary]
     public void SetSelectable(bool selectable) => image.SetSelectable(selectable);
 
     public void SetPlayable(bool playable) => image.SetPlayable(playable);
 
-    [Vocabulary]
     public void ShowNavigation(bool show) => image.ShowNavigation(show);
 
     private static void Show(ImageView view, string? path)

@@ -3,6 +3,7 @@ using Quorvel.Game.Framework;
 namespace Quorvel.Game.Battle.Views;
 
 /// <summary>A picture whose outline tells that it can be played, can be chosen, or is chosen.</summary>
+[Vocabulary]
 public sealed class PlayableView : ImageView
 {
     private const int PulseMilliseconds = 1000;

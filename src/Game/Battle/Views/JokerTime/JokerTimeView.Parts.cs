@@ -9,6 +9,7 @@ namespace Quorvel.Game.Battle.Views;
 public sealed partial class JokerTimeView
 {
     /// <summary>A notice of the player's luck and prize that goes away by itself.</summary>
+    [Vocabulary]
     public sealed class ChanceView() : View("battle/ui/JokerTime/Chance")
     {
         public void SetChance(int chance, int jokerCount)

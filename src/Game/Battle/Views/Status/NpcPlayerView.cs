@@ -3,6 +3,7 @@ using Quorvel.Game.Battle.Rules;
 namespace Quorvel.Game.Battle.Views;
 
 /// <summary>An avatar that only ever shows a computer opponent.</summary>
+[Vocabulary]
 public sealed class NpcPlayerView(SceneObject obj) : PlayerView(obj)
 {
     private QuestBattleManager.Npc? npc;

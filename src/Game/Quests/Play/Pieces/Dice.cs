@@ -4,6 +4,7 @@ using Quorvel.Game.Framework;
 namespace Quorvel.Game.Quests.Play;
 
 /// <summary>A die with six faces.</summary>
+[Vocabulary]
 public sealed class Dice : Model
 {
     private const float Tolerance = 0.1f;

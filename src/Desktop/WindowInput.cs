@@ -47,7 +47,14 @@ internal sealed unsafe class WindowInput(GameWindow window)
         if (TextInput.IsWanted != SDL_TextInputActive(window.Handle))
         {
             _caret = default;
-            _ = TextInput.IsWanted ? SDL_StartTextInput(window.Handle) : SDL_StopTextInput(window.Handle);
+            if (TextInput.IsWanted)
+            {
+                SDL_StartTextInput(window.Handle);
+            }
+            else
+            {
+                SDL_StopTextInput(window.Handle);
+            }
         }
 
         if (TextInput.IsWanted && TextInput.CaretArea is var caret && caret != _caret)

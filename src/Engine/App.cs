@@ -62,7 +62,10 @@ public static class App
 
     internal static void Reset()
     {
-        (Quitting, FocusChanged, IsQuitting, TargetFrameRate) = (null, null, false, 30);
+        Quitting = null;
+        FocusChanged = null;
+        IsQuitting = false;
+        TargetFrameRate = 30;
         (DataFolder, ShippedFolder) = (FirstDataFolder, FirstShippedFolder);
     }
 }

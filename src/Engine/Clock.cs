@@ -37,5 +37,13 @@ public static class Clock
         GameTime += GameDelta;
     }
 
-    internal static void Reset() => (GameTime, RealTime, GameDelta, RealDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
+    internal static void Reset()
+    {
+        GameTime = 0;
+        RealTime = 0;
+        GameDelta = 0;
+        RealDelta = 0;
+        Frame = 0;
+        Scale = 1;
+    }
 }

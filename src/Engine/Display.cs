@@ -23,10 +23,19 @@ public static class Display
     {
         if ((width, height, dpi) != (Width, Height, Dpi))
         {
-            (Width, Height, Dpi) = (width, height, dpi);
+            Width = width;
+            Height = height;
+            Dpi = dpi;
             Version++;
         }
     }
 
-    internal static void Reset() => (Width, Height, Dpi, RenderScale, Version) = (1080, 1920, 400, 1, 0);
+    internal static void Reset()
+    {
+        Width = 1080;
+        Height = 1920;
+        Dpi = 400;
+        RenderScale = 1;
+        Version = 0;
+    }
 }

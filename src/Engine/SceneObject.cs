@@ -235,7 +235,9 @@ public sealed partial class SceneObject
 
     private void ReleaseTree()
     {
-        (IsDestroyed, IsActive, _isLive) = (true, false, false);
+        IsDestroyed = true;
+        IsActive = false;
+        _isLive = false;
         foreach (var child in Transform.Children.Reverse().ToArray())
         {
             // A callback may have taken it out.

@@ -13,7 +13,9 @@ public sealed class World : IDisposable
 {
     public World(ServerOptions options)
     {
-        (Options, Clock, Timer) = (options, options.Clock, new EvenClock(options.Clock));
+        Options = options;
+        Clock = options.Clock;
+        Timer = new EvenClock(options.Clock);
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Sessions = new(Timer, Session.Lifetime);
         Assets = new(options.AssetFolder);

@@ -6,5 +6,15 @@ namespace Quorvel.Desktop.Platform;
 /// <summary>Holds the screen saver back.</summary>
 internal sealed class DesktopSleep : ISleepControl
 {
-    public void KeepAwake(bool awake) => _ = awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    public void KeepAwake(bool awake)
+    {
+        if (awake)
+        {
+            SDL_DisableScreenSaver();
+        }
+        else
+        {
+            SDL_EnableScreenSaver();
+        }
+    }
 }

@@ -36,7 +36,9 @@ internal sealed class ClipPlan
     public void Make(ClipRegion? region, in Matrix4x4 viewProjection, PixelArea viewport, bool isSmooth)
     {
         Box = viewport;
-        (Count, HasShapes, IsSoft) = (0, false, false);
+        Count = 0;
+        HasShapes = false;
+        IsSoft = false;
         for (; region is not null; region = region.Outer)
         {
             if (!Matrix4x4.Invert(region.WorldToUnit, out var unitToWorld))

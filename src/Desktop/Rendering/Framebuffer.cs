@@ -10,7 +10,10 @@ internal sealed class Framebuffer : IDisposable
 
     public Framebuffer(GL gl, int width, int height, int samples)
     {
-        (_gl, Width, Height, Samples) = (gl, width, height, samples);
+        _gl = gl;
+        Width = width;
+        Height = height;
+        Samples = samples;
         Id = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
         _parts =

@@ -19,8 +19,13 @@ public sealed class Tween
     private Action<float>? _step;
     private Action? _done;
 
-    internal Tween(int id, SceneObject? owner, float seconds, TweenChange change) =>
-        (Id, Owner, _seconds, _change) = (id, owner, seconds, change);
+    internal Tween(int id, SceneObject? owner, float seconds, TweenChange change)
+    {
+        Id = id;
+        Owner = owner;
+        _seconds = seconds;
+        _change = change;
+    }
 
     /// <summary>Identifies the tween for <see cref="Tweens.Cancel(int, bool)"/>; never 0.</summary>
     public int Id { get; }

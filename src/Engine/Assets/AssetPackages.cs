@@ -77,7 +77,9 @@ public static class AssetPackages
             package.Close();
         }
 
-        (Opener, WithSamples, _styles) = (OpenShipped, false, ("", new(null)));
+        Opener = OpenShipped;
+        WithSamples = false;
+        _styles = ("", new(null));
     }
 
     private static bool Holds(string package, string path) =>

@@ -47,7 +47,9 @@ public sealed class SoundSource : Behaviour
             return;
         }
 
-        (_seconds, _startTime, _pauseTime) = (clip.Seconds, Clock.RealTime, null);
+        _seconds = clip.Seconds;
+        _startTime = Clock.RealTime;
+        _pauseTime = null;
         _voice = new() { Volume = _volume, Loop = _loop };
         SoundMixer.Add(clip, _voice);
         SoundSources.Add(this);

@@ -163,7 +163,10 @@ public static class Controls
     internal static void Reset()
     {
         Clear();
-        (ControlHeld, ShiftHeld, MultiTouch, TouchedAt) = (false, false, false, null);
+        ControlHeld = false;
+        ShiftHeld = false;
+        MultiTouch = false;
+        TouchedAt = null;
     }
 
     private static int IndexOf(int id)

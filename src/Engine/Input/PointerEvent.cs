@@ -66,6 +66,8 @@ public sealed class PointerEvent
     internal void Forget()
     {
         (_over, _overKnown) = (null, false);
-        (Pressed, Dragged, PressCamera) = (null, null, null);
+        Pressed = null;
+        Dragged = null;
+        PressCamera = null;
     }
 }

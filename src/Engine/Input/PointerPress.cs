@@ -24,9 +24,16 @@ internal sealed class PointerPress(int pointer)
     public void Begin(Vector2 position, double? second)
     {
         var hit = PointerDispatcher.HitTop(position);
-        (IsHeld, _startSecond, _event.HeldSeconds) = (true, second, null);
-        (_event.Position, _start, _event.Delta) = (position, position, Vector2.Zero);
-        (_event.PressCamera, _event.IsDragging, _event.IsCanceled, _event.UseDragThreshold) = (hit?.Camera, false, false, true);
+        IsHeld = true;
+        _startSecond = second;
+        _event.HeldSeconds = null;
+        _event.Position = position;
+        _start = position;
+        _event.Delta = Vector2.Zero;
+        _event.PressCamera = hit?.Camera;
+        _event.IsDragging = false;
+        _event.IsCanceled = false;
+        _event.UseDragThreshold = true;
         _clickable = PointerTargets.Find<IPointerClickHandler>(hit?.Object);
         _event.Pressed = PointerTargets.Find<IPointerDownHandler>(hit?.Object) ?? _clickable;
         _event.Dragged = PointerTargets.Find<IDragHandler>(hit?.Object);

@@ -69,7 +69,9 @@ public static class TextInput
 
     internal static void Reset()
     {
-        (_target, _takenIn, IsWanted) = (null, 0, false);
+        _target = null;
+        _takenIn = 0;
+        IsWanted = false;
         Waiting.Clear();
     }
 

@@ -65,7 +65,9 @@ public sealed class MoviePlayer : Behaviour
     {
         if (IsPrepared)
         {
-            (IsPlaying, Frame, _startTime) = (true, 0, Clock.RealTime);
+            IsPlaying = true;
+            Frame = 0;
+            _startTime = Clock.RealTime;
             Sound?.Loop = false;
             Sound?.Play();
         }
@@ -110,7 +112,10 @@ public sealed class MoviePlayer : Behaviour
         Stop();
         _preparing?.Stop();
         _file?.Dispose();
-        (_file, Picture, Frame, _isDecoding) = (null, null, 0, false);
+        _file = null;
+        Picture = null;
+        Frame = 0;
+        _isDecoding = false;
     }
 
     private IEnumerator<object?> PrepareSteps()

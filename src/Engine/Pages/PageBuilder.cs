@@ -203,7 +203,9 @@ internal sealed class PageBuilder(PageViewer viewer, RectTransform content, IRea
         var rect = item.UseRect();
         item.Layer = parent.Object.Layer;
         rect.SetParent(parent, false);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        rect.AnchorMin = new(0, 1);
+        rect.AnchorMax = new(0, 1);
+        rect.Pivot = new(0, 1);
         (rect.AnchoredPosition, rect.SizeDelta) = (new(place.X, -place.Y), size);
         return item;
     }

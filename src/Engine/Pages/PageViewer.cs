@@ -176,7 +176,9 @@ public sealed class PageViewer : Behaviour
         _width = Scroll.Window.Size.X;
         _content = new SceneObject("Page", rect: true) { Layer = Object.Layer }.UseRect();
         _content.SetParent(Scroll.Window, false);
-        (_content.AnchorMin, _content.AnchorMax, _content.Pivot) = (new(0, 1), Vector2.One, new(0, 1));
+        _content.AnchorMin = new(0, 1);
+        _content.AnchorMax = Vector2.One;
+        _content.Pivot = new(0, 1);
         (_content.AnchoredPosition, _content.SizeDelta) = (Vector2.Zero, Vector2.Zero);
         _content.SizeDelta = new(0, new PageBuilder(this, _content, _pictures).Build(_page!));
         Scroll.Content = _content;

@@ -33,8 +33,15 @@ public static class PlatformServices
     internal static void Reset()
     {
         var nothing = new Nothing();
-        (Storage, Clipboard, Browser, Sleep, Analytics, Social, Store, PushToken, PushReceived) =
-            (nothing, nothing, nothing, nothing, nothing, nothing, nothing, null, null);
+        Storage = nothing;
+        Clipboard = nothing;
+        Browser = nothing;
+        Sleep = nothing;
+        Analytics = nothing;
+        Social = nothing;
+        Store = nothing;
+        PushToken = null;
+        PushReceived = null;
     }
 
     /// <summary>Keeps secrets and copied text in memory and does nothing else.</summary>

@@ -18,7 +18,9 @@ internal sealed class FontFace
 
     private FontFace(SKTypeface typeface, FontAsset? next)
     {
-        (_regular, _bold, _next) = (FontOf(typeface, bold: false), FontOf(typeface, bold: true), next);
+        _regular = FontOf(typeface, bold: false);
+        _bold = FontOf(typeface, bold: true);
+        _next = next;
         var metrics = _regular.Metrics;
         Middle = metrics.CapHeight / 2 / Reference;
         LineHeight = Math.Max(TextLayout.LetterBox, (metrics.Descent - metrics.Ascent) / Reference);

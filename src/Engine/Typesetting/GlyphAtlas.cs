@@ -21,7 +21,9 @@ internal static class GlyphAtlas
         Page.Texture.PaintAside(inHaste: false);
         Page.Texture.IsRetired = true;
         _isMoveDue = Clock.Frame - _begun >= ShortestLifeInFrames;
-        (_page, PageNumber, _begun) = (null, PageNumber + 1, Clock.Frame);
+        _page = null;
+        PageNumber++;
+        _begun = Clock.Frame;
     }
 
     /// <summary>True once when the texts are to move.</summary>
@@ -31,5 +33,11 @@ internal static class GlyphAtlas
         return isDue;
     }
 
-    public static void Reset() => (_page, PageNumber, _begun, _isMoveDue) = (null, 0, 0, false);
+    public static void Reset()
+    {
+        _page = null;
+        PageNumber = 0;
+        _begun = 0;
+        _isMoveDue = false;
+    }
 }

@@ -26,7 +26,9 @@ internal sealed class TextEditing
     /// <summary>Replaces everything; the caret goes to the end.</summary>
     public void Set(string text)
     {
-        (Text, Composition, CompositionCaret) = (text, "", 0);
+        Text = text;
+        Composition = "";
+        CompositionCaret = 0;
         Place(text.Length, false);
     }
 

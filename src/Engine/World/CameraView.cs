@@ -17,7 +17,9 @@ internal readonly struct CameraView
         Eye = camera.Transform.Position;
         Rotation = camera.Transform.Rotation;
         _toView = Quaternion.Conjugate(Rotation);
-        (_isFlat, _near, _far) = (camera.Orthographic, camera.Near, camera.Far);
+        _isFlat = camera.Orthographic;
+        _near = camera.Near;
+        _far = camera.Far;
         var size = camera.Target is { } target ? new Vector2(target.Width, target.Height) : new(Display.Width, Display.Height);
         Area = new(camera.Viewport.Min * size, camera.Viewport.Size * size);
         PixelsPerUnit = Area.Height / 2 / (_isFlat ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * Degree / 2));

@@ -84,7 +84,9 @@ public sealed partial class ParticleSystem
     /// <inheritdoc/>
     protected override void OnDisabled()
     {
-        (IsPlaying, _isEmitting, Count) = (false, false, 0);
+        IsPlaying = false;
+        _isEmitting = false;
+        Count = 0;
         ParticleSystems.Remove(this);
     }
 
@@ -189,7 +191,11 @@ public sealed partial class ParticleSystem
     {
         if (IsRunning && !IsPlaying)
         {
-            (IsPlaying, _isEmitting, _time, _owed, _lastPlace) = (true, true, -Delay, 0, Transform.Position);
+            IsPlaying = true;
+            _isEmitting = true;
+            _time = -Delay;
+            _owed = 0;
+            _lastPlace = Transform.Position;
             ParticleSystems.Add(this);
         }
     }

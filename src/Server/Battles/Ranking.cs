@@ -18,7 +18,9 @@ public sealed class Ranking
 
     private Ranking(Call call, BattleEvent @event, PointSpan @class)
     {
-        (_call, _event, _class) = (call, @event, @class);
+        _call = call;
+        _event = @event;
+        _class = @class;
         _neighbours =
         [
             .. from neighbour in call.Master.Neighbours.All

@@ -33,7 +33,10 @@ public sealed partial class BattleRoom
 
     public BattleRoom(Arena arena, Replay start, TimeProvider clock)
     {
-        (_arena, _start, _clock, _opened) = (arena, start, clock, clock.GetUtcNow());
+        _arena = arena;
+        _start = start;
+        _clock = clock;
+        _opened = clock.GetUtcNow();
         _seats = [.. start.Sides.Select((side, index) => new Seat(index, side))];
         _people = Array.FindAll(_seats, seat => !seat.Side.IsComputer);
         _turns = new TurnClock(start.Seed % 2);

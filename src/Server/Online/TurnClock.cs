@@ -34,7 +34,9 @@ public sealed class TurnClock(int firstSide)
         }
         else if (act == BattleAct.EndTurn && _isInTurn)
         {
-            (_isInTurn, _due[side], _current) = (false, null, 1 - side);
+            _isInTurn = false;
+            _due[side] = null;
+            _current = 1 - side;
             _due[_current] = new Due(now + ToStartTurn);
         }
     }

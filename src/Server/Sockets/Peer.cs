@@ -163,8 +163,11 @@ public sealed class Peer(WebSocket socket, TimeProvider clock) : IDisposable
     {
         lock (_gate)
         {
-            // Not on this thread: the caller may hold a lock that the news of the loss needs.
-            _ = _isOver ? null : _end.CancelAsync();
+            if (!_isOver)
+            {
+                // Not on this thread: the caller may hold a lock that the news of the loss needs.
+                _ = _end.CancelAsync();
+            }
         }
     }
 

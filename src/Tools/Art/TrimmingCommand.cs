@@ -21,7 +21,9 @@ internal static class TrimmingCommand
         if (name[0] is '3' or '4' or '5')
         {
             // An illustration is drawn a tenth larger.
-            (x, y, size) = (220, 1.1 * (200 + CardArt.Stance(book[name]).Lower), 330);
+            x = 220;
+            y = 1.1 * (200 + CardArt.Stance(book[name]).Lower);
+            size = 330;
         }
 
         return OneLineJson.Object(("fx", (int)x), ("fy", (int)y), ("fs", (int)size), ("ux", 350), ("uy", 504), ("us", 1));

@@ -45,7 +45,10 @@ internal sealed class MarkupPlace(MarkupAttributes attributes)
             horizontal.Solve(isNew, (min.X, max.X, position.X, size.X), rect.Pivot.X, ownSize?.X);
         (min.Y, max.Y, position.Y, size.Y) =
             vertical.Solve(isNew, (min.Y, max.Y, position.Y, size.Y), rect.Pivot.Y, ownSize?.Y);
-        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = (min, max, position, size);
+        rect.AnchorMin = min;
+        rect.AnchorMax = max;
+        rect.AnchoredPosition = position;
+        rect.SizeDelta = size;
     }
 
     private Length? Read(string name)

@@ -105,7 +105,9 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     {
         if (Content is { } content && ScreenRay.ToLocal(Window, pointer.Position, pointer.PressCamera) is { } point)
         {
-            (_grip, _contentAtGrip, _isDragged) = (point, content.AnchoredPosition, true);
+            _grip = point;
+            _contentAtGrip = content.AnchoredPosition;
+            _isDragged = true;
         }
     }
 
@@ -271,12 +273,16 @@ public class ScrollRect : Behaviour, IPotentialDragHandler, IBeginDragHandler, I
     {
         if (HorizontalBar is { } below)
         {
-            (below.Owner, below.HandleSize, below.Value) = (this, state.Share.X, state.Position.X);
+            below.Owner = this;
+            below.HandleSize = state.Share.X;
+            below.Value = state.Position.X;
         }
 
         if (VerticalBar is { } beside)
         {
-            (beside.Owner, beside.HandleSize, beside.Value) = (this, state.Share.Y, state.Position.Y);
+            beside.Owner = this;
+            beside.HandleSize = state.Share.Y;
+            beside.Value = state.Position.Y;
         }
     }
 

@@ -20,7 +20,9 @@ internal sealed class BulkSelection
 
     public BulkSelection(SceneCardList screen, SynthesisCardListView grid, View holder, string layout, BulkAction[] actions)
     {
-        (_screen, _grid, _holder) = (screen, grid, holder);
+        _screen = screen;
+        _grid = grid;
+        _holder = holder;
         _shown = _startFooter = new(layout);
         holder.AddView(_startFooter);
         _restY = _startFooter.GetPosY();

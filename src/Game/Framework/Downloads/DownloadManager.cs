@@ -65,7 +65,9 @@ public static partial class DownloadManager
         requests.ForEach(static transfer => transfer.Dispose());
         requests.Clear();
         runRequests.Clear();
-        (downloadSize, downloadedSize, isError) = (0, 0, false);
+        downloadSize = 0;
+        downloadedSize = 0;
+        isError = false;
     }
 
     /// <summary>Bytes of the whole batch.</summary>

@@ -51,7 +51,9 @@ public class GridLayout : ViewGroup
             width = Math.Max(width, x);
             if (isRowEnd)
             {
-                (x, y, rowHeight) = (0, height + gMargin, 0);
+                x = 0;
+                y = height + gMargin;
+                rowHeight = 0;
             }
         }
 

@@ -36,7 +36,10 @@ internal sealed class RowHeights
     public void Reset(int count, float common)
     {
         var seen = _seen;
-        (_seen, _differences, Count, _common) = (new float[count], new double[count + 1], count, common);
+        _seen = new float[count];
+        _differences = new double[count + 1];
+        Count = count;
+        _common = common;
         for (var row = 0; row < Math.Min(seen.Length, count); row++)
         {
             if (seen[row] > 0)

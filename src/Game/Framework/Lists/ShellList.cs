@@ -20,7 +20,9 @@ public sealed class ShellList : Behaviour
         if (Object.Get<ScrollRect>()!.Content is { } content)
         {
             var veil = content.Object.Add<ImageGraphic>();
-            (veil.Sprite, veil.Kind, veil.CatchesPointers) = (AssetManager.Load<Sprite>("art/ui/veil"), ImageKind.Sliced, false);
+            veil.Sprite = AssetManager.Load<Sprite>("art/ui/veil");
+            veil.Kind = ImageKind.Sliced;
+            veil.CatchesPointers = false;
         }
     }
 }

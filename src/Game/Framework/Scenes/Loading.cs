@@ -73,7 +73,9 @@ public sealed class Loading : Module
     {
         callbacks.Clear();
         layer = miniLoading = fullLoading = null;
-        (loadCnt, _fade, _hiddenIn) = (0, 0, 0);
+        loadCnt = 0;
+        _fade = 0;
+        _hiddenIn = 0;
     }
 
     protected override void OnStart()

@@ -157,7 +157,13 @@ public sealed partial class Sound : Module
         voicePool = Need<AudioObjectPool>("VoiceAudioSource");
     }
 
-    private static void ForgetBgm() => (currBgmResource, _nextBgm, _onBgmStopped, _isFadingOut) = (null, null, null, false);
+    private static void ForgetBgm()
+    {
+        currBgmResource = null;
+        _nextBgm = null;
+        _onBgmStopped = null;
+        _isFadingOut = false;
+    }
 
     private static void FadeOutBgm()
     {
@@ -180,7 +186,9 @@ public sealed partial class Sound : Module
     private static void GoOnAfterBgm()
     {
         var (next, onStopped) = (_nextBgm, _onBgmStopped);
-        (_nextBgm, _onBgmStopped, _isFadingOut) = (null, null, false);
+        _nextBgm = null;
+        _onBgmStopped = null;
+        _isFadingOut = false;
         bgm?.Stop();
         if (next is var (path, loop) && bgm is not null)
         {

@@ -31,7 +31,12 @@ public sealed record InformationData(string url, bool isInformation)
         // Nothing is kept that a load would not replace.
     }
 
-    public static void Reset() => (listInfo, info, home) = ([], null, null);
+    public static void Reset()
+    {
+        listInfo = [];
+        info = null;
+        home = null;
+    }
 
     private static InformationData? Parse(JSONObject json, bool info) => json["url"] == null ? null : new(json["url"].Value, info);
 }

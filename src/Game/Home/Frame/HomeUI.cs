@@ -78,9 +78,16 @@ public sealed partial class HomeUI : Module
 
     public static new void Reset()
     {
-        (onNameClickCallback, updateStamina, lastStaminaTime, twidMove, twidFade, bandWait) = (null, false, 0, 0, 0, null);
+        onNameClickCallback = null;
+        updateStamina = false;
+        lastStaminaTime = 0;
+        twidMove = 0;
+        twidFade = 0;
+        bandWait = null;
         badges.Clear();
-        (OpenCrystalShop, onDayChangeCallback, _calendar) = (null, null, default);
+        OpenCrystalShop = null;
+        onDayChangeCallback = null;
+        _calendar = default;
     }
 
     protected override void OnStart()

@@ -23,7 +23,12 @@ public sealed partial class SceneHome
     /// <summary>Set when several packs were bought for crystals at once: a good moment to ask for a review.</summary>
     public static bool buy10NumBooster { get; set; }
 
-    public static new void Reset() => (showNoticeBoards, showInformationBoard, buy10NumBooster) = (false, false, false);
+    public static new void Reset()
+    {
+        showNoticeBoards = false;
+        showInformationBoard = false;
+        buy10NumBooster = false;
+    }
 
     private static void ShowNotice(string? page, Action? onClose)
     {

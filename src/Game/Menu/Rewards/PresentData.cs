@@ -30,7 +30,12 @@ public sealed class PresentData(int id, int num, string message)
     /// <summary>Nothing of a reply is kept.</summary>
     public static void StoreEstablished(JSONObject res) { }
 
-    public void setParam(int id, int num, string message) => (this.id, this.num, this.message) = (id, num, message);
+    public void setParam(int id, int num, string message)
+    {
+        this.id = id;
+        this.num = num;
+        this.message = message;
+    }
 
     public int GetId() => id;
 

@@ -83,8 +83,15 @@ public static partial class ApiRequest
     public static void Reset()
     {
         baseHeader = CreateBaseHeader();
-        (prevNonce, privateKey, uuid, SignInAnew) = ("", [], null, null);
-        (serverUpdateTime, serverTime, assetLastUpdateTime, wallClockShift, ClockSettings) = (-1, 0, 0, 0, 0);
+        prevNonce = "";
+        privateKey = [];
+        uuid = null;
+        SignInAnew = null;
+        serverUpdateTime = -1;
+        serverTime = 0;
+        assetLastUpdateTime = 0;
+        wallClockShift = 0;
+        ClockSettings = 0;
     }
 
     private static HttpRequest.Header CreateBaseHeader()

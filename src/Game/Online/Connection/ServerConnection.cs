@@ -43,7 +43,9 @@ public abstract class ServerConnection(Func<int> ownUid)
     public void Disconnect()
     {
         _link?.Dispose();
-        (_link, _onAuthorized, IsConnected) = (null, null, false);
+        _link = null;
+        _onAuthorized = null;
+        IsConnected = false;
     }
 
     /// <summary>Counts a frame towards the time-outs.</summary>
@@ -92,7 +94,9 @@ public abstract class ServerConnection(Func<int> ownUid)
         if (name == SocketEvent.Authorized)
         {
             var callback = _onAuthorized;
-            (IsConnected, Room, _onAuthorized) = (true, ReadRoom(payload), null);
+            Room = ReadRoom(payload);
+            IsConnected = true;
+            _onAuthorized = null;
             callback?.Invoke();
         }
 

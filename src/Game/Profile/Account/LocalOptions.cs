@@ -60,7 +60,12 @@ public abstract class LocalOptions<TFile> where TFile : LocalOptions<TFile>, ILo
     [Vocabulary]
     public static void ClearCache() => enableCache = false;
 
-    public static void Reset() => (optionData, enableCache, _isChanged) = (null, false, false);
+    public static void Reset()
+    {
+        optionData = null;
+        enableCache = false;
+        _isChanged = false;
+    }
 
     private static JSONClass? Read()
     {

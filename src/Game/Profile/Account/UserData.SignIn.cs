@@ -133,7 +133,9 @@ public static partial class UserData
         (profile, enableCache) = (new(), false);
         writeEtcKey.Clear();
         loginbonus.Clear();
-        (uuid, loginBonusCacheTime, _isAccountReplaced) = (null, -1, false);
+        uuid = null;
+        loginBonusCacheTime = -1;
+        _isAccountReplaced = false;
     }
 
     /// <summary>Begins another sign-in of the device and keeps the bonuses that it earns to be shown.</summary>

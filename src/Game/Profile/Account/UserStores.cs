@@ -41,7 +41,13 @@ public static class UserStores
         BuddyDataList.Reset,
     ];
 
-    public static void Reset() => (CachesCleared, DayCleared, Forgotten, Marked) = (null, null, null, null);
+    public static void Reset()
+    {
+        CachesCleared = null;
+        DayCleared = null;
+        Forgotten = null;
+        Marked = null;
+    }
 
     /// <summary>Another player signs in: nothing of the last one may be shown, saved or sent as theirs.</summary>
     internal static void Forget()

@@ -119,7 +119,9 @@ public static partial class DeckData
     /// <summary>A deck that has the number already gives way, once the server has taken the new one.</summary>
     private static void Add(int id, Deck deck, JSONClass body, Action callback) => ApiRequest.Post(ApiPath.DeckSet, body, _ =>
     {
-        (deck.id, deck.createTime, deck.useTime) = (id, (int)ApiRequest.GetServerTime(), GetDeck(id)?.useTime ?? 0);
+        deck.useTime = GetDeck(id)?.useTime ?? 0;
+        deck.createTime = (int)ApiRequest.GetServerTime();
+        deck.id = id;
         DeleteDeckLocal(id);
         decks.Add(deck);
         callback();

@@ -19,11 +19,21 @@ public partial class UserCardData : Card
     public bool isSynthesis;
 
     public UserCardData(int id, int count, int lv, int evoLv, long getTime, bool isNew, bool isLock, int buddyPoint)
-        : base(id, count, lv, evoLv) =>
-        (this.getTime, this.isNew, this.isLock, this.buddyPoint) = (getTime, isNew, isLock, buddyPoint);
+        : base(id, count, lv, evoLv)
+    {
+        this.getTime = getTime;
+        this.isNew = isNew;
+        this.isLock = isLock;
+        this.buddyPoint = buddyPoint;
+    }
 
-    public UserCardData(UserCardData card) : base(card) =>
-        (getTime, isNew, isLock, buddyPoint) = (card.getTime, card.isNew, card.isLock, card.buddyPoint);
+    public UserCardData(UserCardData card) : base(card)
+    {
+        getTime = card.getTime;
+        isNew = card.isNew;
+        isLock = card.isLock;
+        buddyPoint = card.buddyPoint;
+    }
 
     /// <summary>A card that the player has just got.</summary>
     public UserCardData(Card card) : base(card) => (getTime, isNew) = (UnixTime.Now(), true);

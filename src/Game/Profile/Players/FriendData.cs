@@ -12,7 +12,10 @@ public class FriendData : PersonalData
 
     public FriendData(PersonalData profile, int cid, int evo, int chance, bool newArrival) : base(profile)
     {
-        (this.cid, this.evo, this.chance, IsNew) = (cid, evo, chance, newArrival);
+        this.cid = cid;
+        this.evo = evo;
+        this.chance = chance;
+        IsNew = newArrival;
         card = new(cid, evo);
     }
 

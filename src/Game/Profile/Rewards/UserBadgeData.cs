@@ -29,8 +29,13 @@ public sealed class UserBadgeData
     public readonly int id;
     public readonly List<UserBadgeData> child;
 
-    public UserBadgeData(int id, int update, bool force, List<UserBadgeData> child) =>
-        (this.id, this.update, this.force, this.child) = (id, update, force, child);
+    public UserBadgeData(int id, int update, bool force, List<UserBadgeData> child)
+    {
+        this.id = id;
+        this.update = update;
+        this.force = force;
+        this.child = child;
+    }
 
     /// <summary>A copy over the same marks below it.</summary>
     public UserBadgeData(UserBadgeData other) : this(other.id, other.update, other.force, other.child)

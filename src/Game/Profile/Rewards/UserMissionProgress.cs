@@ -77,7 +77,10 @@ public static partial class UserMissionProgress
     {
         delaydWrite.Cancel();
         missions.Clear();
-        (_isLoaded, _report, _isReportLoaded, _isReportStored) = (false, null, false, true);
+        _isLoaded = false;
+        _report = null;
+        _isReportLoaded = false;
+        _isReportStored = true;
     }
 
     private static void Send(JSONObject report, Action? onComplete) => ApiRequest.PostOnce(
@@ -89,7 +92,9 @@ public static partial class UserMissionProgress
 
     private static void ForgetReport()
     {
-        (_report, _isReportLoaded, _isReportStored) = (null, true, true);
+        _report = null;
+        _isReportLoaded = true;
+        _isReportStored = true;
         UserData.DeleteLocalData(ReportName);
         Save();
     }

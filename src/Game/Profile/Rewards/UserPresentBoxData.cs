@@ -13,8 +13,12 @@ public sealed class UserPresentBoxData : Item
 
     private readonly string txtDescription;
 
-    private UserPresentBoxData(int pid, string desc, IReadOnlyList<Item> contents) : base(contents[0]) =>
-        (idPresent, txtDescription, innerItem) = (pid, desc, contents);
+    private UserPresentBoxData(int pid, string desc, IReadOnlyList<Item> contents) : base(contents[0])
+    {
+        idPresent = pid;
+        txtDescription = desc;
+        innerItem = contents;
+    }
 
     public static IEnumerable<UserPresentBoxData> All => items;
 

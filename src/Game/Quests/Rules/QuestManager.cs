@@ -110,6 +110,8 @@ public static partial class QuestManager
     public static void Reset()
     {
         delaydWrite.Cancel();
-        (localData, questData, rand) = (new(), null, null);
+        localData = new();
+        questData = null;
+        rand = null;
     }
 }

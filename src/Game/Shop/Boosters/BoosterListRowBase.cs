@@ -14,7 +14,9 @@ public abstract class BoosterListRowBase : View
 
     protected BoosterListRowBase(string path) : base(path)
     {
-        (txtDate, btnSingle, btnMulti) = (Need<TextView>("Text_Date"), Need<ButtonView>("Btn_Single"), Need<ButtonView>("Btn_Multi"));
+        txtDate = Need<TextView>("Text_Date");
+        btnSingle = Need<ButtonView>("Btn_Single");
+        btnMulti = Need<ButtonView>("Btn_Multi");
         singleButtonPosX = btnSingle.GetPosX();
     }
 

@@ -26,7 +26,9 @@ public sealed class BoosterCard : ObjectWrapper
     {
         _slot = slot;
         _usualHeight = Face.GetHeight();
-        (_body, _fan, Carrier) = (Need<ObjectWrapper>("Body"), Need<ObjectWrapper>("Fan"), Need<ObjectWrapper>("Bst_Card_0010_mesh"));
+        _body = Need<ObjectWrapper>("Body");
+        _fan = Need<ObjectWrapper>("Fan");
+        Carrier = Need<ObjectWrapper>("Bst_Card_0010_mesh");
         SetPosZ((slot + 1) * StackStep);
         PutAway();
     }

@@ -96,7 +96,12 @@ public sealed partial class CardDetailBoard : CommonDialog
     }
 
     /// <summary>The actions of the footer, before the board is shown; a button without one is not offered.</summary>
-    public void SetCallbacks(Action? synth, Action? evo, Action? disch) => (onSynthesis, onEvolve, onDisenchant) = (synth, evo, disch);
+    public void SetCallbacks(Action? synth, Action? evo, Action? disch)
+    {
+        onSynthesis = synth;
+        onEvolve = evo;
+        onDisenchant = disch;
+    }
 
     /// <summary>Turns the panel of an evolution level over to what it costs; the player can turn it back.</summary>
     public void SetEvoloveItems(int ev) => _stages[ev].ShowCost(cardData!.cardData, ev);

@@ -66,7 +66,9 @@ public partial class CardView
             ShowIndex(card);
             ShowIllustration(card);
 
-            (_isCreature, atk, def) = (card.IsCreature(), card.GetAtk(), card.GetDef());
+            _isCreature = card.IsCreature();
+            atk = card.GetAtk();
+            def = card.GetDef();
             AddStats(0, 0);
             SetRaceIcon(card.GetRace());
             ShowInfo();

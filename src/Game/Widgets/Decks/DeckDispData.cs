@@ -35,7 +35,9 @@ public sealed class DeckDispData
     public void MakeInfo()
     {
         Array.Clear(race);
-        (None, chance, uncomplete) = (0, 0, false);
+        None = 0;
+        chance = 0;
+        uncomplete = false;
         foreach (var card in deck?.card ?? [])
         {
             if (card.GetId() == 0)

@@ -22,7 +22,9 @@ internal sealed partial class Backdrops
     private Backdrops(Tint near, Tint far, int seed)
     {
         _random = new Random(seed);
-        (_near, _far, _light) = (near, far, near.Mix(Tint.White, 0.55));
+        _near = near;
+        _far = far;
+        _light = near.Mix(Tint.White, 0.55);
         var dark = far.Mix(Tint.Parse("0A0418"), 0.62);
         // Halfway between two opposite colours lies grey; the glow goes round it.
         var vivid = far.Lighter(0.22, 1.4);

@@ -234,7 +234,14 @@ public partial class BattleScene
                 unit?.ActivateEnchant(spell);
             }
 
-            _ = unit is null ? PlayEffect(place.Value, spell.eff, done) : PlayEffect(unit, spell.eff, done);
+            if (unit is null)
+            {
+                PlayEffect(place.Value, spell.eff, done);
+            }
+            else
+            {
+                PlayEffect(unit, spell.eff, done);
+            }
         }
 
         private void EndStep(SpellData.SpellEffect spell, Action done)

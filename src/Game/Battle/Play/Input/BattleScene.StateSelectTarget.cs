@@ -26,7 +26,12 @@ public partial class BattleScene
 
         private bool IsComplete => Wanted == TargetMask.INFINITE || Wanted == target.Count;
 
-        public void SetMode(int mode, TargetMask mask, BattleManager.Card? card) => (this.mode, targetMask, this.card) = (mode, mask, card);
+        public void SetMode(int mode, TargetMask mask, BattleManager.Card? card)
+        {
+            this.mode = mode;
+            targetMask = mask;
+            this.card = card;
+        }
 
         public int GetMode() => mode;
 

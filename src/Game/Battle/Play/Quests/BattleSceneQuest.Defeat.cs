@@ -61,7 +61,9 @@ public partial class BattleSceneQuest
         });
         retireDialog.SetOnCloseListener(() =>
         {
-            (var winner, _waitingWinner, retireDialog) = (_waitingWinner, null, null);
+            var winner = _waitingWinner;
+            _waitingWinner = null;
+            retireDialog = null;
             if (winner is not null)
             {
                 onGameResult(winner);

@@ -177,7 +177,17 @@ public sealed partial class BattleLog
         indent = 0;
     }
 
-    private void ExpectBreak(Card card, bool isTold) => _ = isTold ? breakSkip.Add(card.gid) : breakSkip.Remove(card.gid);
+    private void ExpectBreak(Card card, bool isTold)
+    {
+        if (isTold)
+        {
+            breakSkip.Add(card.gid);
+        }
+        else
+        {
+            breakSkip.Remove(card.gid);
+        }
+    }
 
     private void IndentEffects(bool isEnd)
     {

@@ -143,7 +143,11 @@ public partial class QuestBattleManager
                     _stage = TurnStage.TurnAction;
                     break;
                 case TurnStage.TurnAction:
-                    _ = RunAction(turnCounter[TurnAction], -1, true) || RunAction(turnCounter[DefaultAction], -1, false);
+                    if (!RunAction(turnCounter[TurnAction], -1, true))
+                    {
+                        RunAction(turnCounter[DefaultAction], -1, false);
+                    }
+
                     _stage = TurnStage.Attacks;
                     break;
                 case TurnStage.Attacks when field.Find(HasAttack) is { } card:

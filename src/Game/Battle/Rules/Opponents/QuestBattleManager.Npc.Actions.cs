@@ -51,15 +51,27 @@ public partial class QuestBattleManager
             SortHand();
             var options = Survey();
             // In the order of preference: each answers true when it has taken this step.
-            _ = RunCounters()
+            if (RunCounters()
                 || PlayAgainstSummon(options)
                 || ChoosePut(options)
                 || TrySummon()
                 || (!delayPut && PutChosen(options))
-                || TrySpell(options)
-                || (!options.hasAttacker && (PutChosen(options) || Retry() || EndTurn()))
-                || TryPokerBuff()
-                || AttackOnce();
+                || TrySpell(options))
+            {
+                return;
+            }
+
+            if (options.hasAttacker)
+            {
+                if (!TryPokerBuff())
+                {
+                    AttackOnce();
+                }
+            }
+            else if (!PutChosen(options) && !Retry())
+            {
+                EndTurn();
+            }
         }
 
         private Options Survey()
@@ -224,11 +236,10 @@ public partial class QuestBattleManager
             return true;
         }
 
-        private bool EndTurn()
+        private void EndTurn()
         {
             Log("EndTurn");
             manager.EndTurn();
-            return true;
         }
 
         private bool TryPokerBuff()
@@ -251,7 +262,7 @@ public partial class QuestBattleManager
             return true;
         }
 
-        private bool AttackOnce()
+        private void AttackOnce()
         {
             Log("Atk");
             Card? chosen = null;
@@ -267,7 +278,6 @@ public partial class QuestBattleManager
 
             manager.Attack(chosen!.gid);
             exclusion.Add(chosen.gid);
-            return true;
         }
     }
 }

@@ -88,9 +88,17 @@ public partial class BattleManager
                 PutCard(card, forcePut, false);
             }
 
-            if (!isPreTurn)
+            if (isPreTurn)
             {
-                _ = cards.TrueForAll(card => SkillEffect(SkillData.TRIGGER_PUT, card, null));
+                return;
+            }
+
+            foreach (var card in cards)
+            {
+                if (!SkillEffect(SkillData.TRIGGER_PUT, card, null))
+                {
+                    return;
+                }
             }
         }
 

@@ -106,7 +106,11 @@ public partial class BattleManager
                 return;
             }
 
-            _ = DetachCard(card) ?? enemy.DetachCard(card);
+            if (DetachCard(card) is null)
+            {
+                enemy.DetachCard(card);
+            }
+
             (addHand ? hand : grave).Add(card);
             card.Init();
             manager.DispatchDraw(this, card, addHand);

@@ -79,8 +79,12 @@ public sealed class DamageEffect : View
         private readonly TextView txtValue;
         private readonly TextView txtValueAdd;
 
-        public ValueView(SceneObject obj) : base(obj) =>
-            (imgIcon, txtValue, txtValueAdd) = (Need<View>("Img_Icon"), Need<TextView>("Text_Value"), Need<TextView>("Text_Value_Add"));
+        public ValueView(SceneObject obj) : base(obj)
+        {
+            imgIcon = Need<View>("Img_Icon");
+            txtValue = Need<TextView>("Text_Value");
+            txtValueAdd = Need<TextView>("Text_Value_Add");
+        }
 
         public void SetValue(int value, bool showIcon, bool showSign)
         {

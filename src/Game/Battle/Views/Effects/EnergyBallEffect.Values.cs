@@ -12,8 +12,12 @@ public sealed partial class EnergyBallEffect
         private readonly TextView txtDown;
         private bool showSign;
 
-        public ValueView(SceneObject obj) : base(obj) =>
-            (icon, txtUp, txtDown) = (FindView("Img_Icon"), Need<TextView>("Text_ValueUp"), Need<TextView>("Text_ValueDown"));
+        public ValueView(SceneObject obj) : base(obj)
+        {
+            icon = FindView("Img_Icon");
+            txtUp = Need<TextView>("Text_ValueUp");
+            txtDown = Need<TextView>("Text_ValueDown");
+        }
 
         public bool IsPlus() => txtUp.GetVisible();
 

@@ -45,7 +45,9 @@ public sealed partial class EnergyBallEffect : View
     {
         this.effectId = effectId;
         (ball, status) = (Need<View>("BALL"), Need<View>("Status"));
-        (atkValue, defValue, baseValueView) = (Need<ValueView>("Atk"), Need<ValueView>("Hp"), Need<BaseValueView>("Bonus"));
+        atkValue = Need<ValueView>("Atk");
+        defValue = Need<ValueView>("Hp");
+        baseValueView = Need<BaseValueView>("Bonus");
         AddView(ballLayer);
         flashEffect = new(PartPath(600, "Flash"));
         flashEffect.SetVisible(false);

@@ -100,7 +100,10 @@ public sealed partial class JokerTimeView : View
         SetAlpha(1);
         SetEnabled(true);
         SetActive(true);
-        (jokerCount, gameCount, this.chance, state) = (1, 1, chance, STATE_START);
+        jokerCount = 1;
+        gameCount = 1;
+        this.chance = chance;
+        state = STATE_START;
         _isPlaying = true;
         ShowCounts(animate: false);
         handView.Clear();

@@ -76,7 +76,10 @@ public sealed class NavigationEffect : ObjectWrapper
 
     internal void Clear()
     {
-        (isPlayable, isSelectable, isSelect, isShow) = (false, false, false, true);
+        isPlayable = false;
+        isSelectable = false;
+        isSelect = false;
+        isShow = true;
         Restart();
     }
 

@@ -76,7 +76,9 @@ public partial class Unit : ObjectWrapper
     /// <param name="notLoadImage">Leaves picture and plate to a later <see cref="RefreshImage"/>.</param>
     public void SetCard(BattleManager.Card card, bool notLoadImage)
     {
-        (this.card, atk, def) = (card, card.GetAtk(), card.GetDef());
+        this.card = card;
+        atk = card.GetAtk();
+        def = card.GetDef();
         RemoveAllEnchant(immediately: true);
         if (card.GetSkill() is { } skill && skill.GetEffectPath() is not null)
         {

@@ -19,7 +19,10 @@ public partial class SceneBoardGame
 
     private void CreateStates()
     {
-        (statePlay, stateRoulette, stateMove, stateBlockAction) = (CreatePlayState(), new(this), new(this), new(this));
+        statePlay = CreatePlayState();
+        stateRoulette = new(this);
+        stateMove = new(this);
+        stateBlockAction = new(this);
         currState = new(this);
         ChangeState(new StateLoad(this));
     }

@@ -73,7 +73,9 @@ public sealed class RouletteView : View
             return;
         }
 
-        (state, rotVel, _earlyStop) = (State.START, 0, null);
+        state = State.START;
+        rotVel = 0;
+        _earlyStop = null;
         Tweens.Value(wheel, 0, MAX_ANGULAR_VELOCITY, 0.5f, speed => rotVel = speed).Ease(Easing.OutCubic).Then(() =>
         {
             state = State.STOP_WAIT;

@@ -25,7 +25,9 @@ internal sealed class RewardPanel(SceneObject obj) : View(obj)
     /// <summary>The player has the experience already.</summary>
     public void Fill(QuestData? quest, int gold, int exp)
     {
-        (getGold, getExp, expUser) = (gold, exp, Math.Max(UserData.GetExp() - exp, 0));
+        getGold = gold;
+        getExp = exp;
+        expUser = Math.Max(UserData.GetExp() - exp, 0);
         lvBase = lvOld = UserLevelData.GetLv(expUser);
         lvNew = Math.Max(UserLevelData.GetLv(expUser + exp), lvOld);
         Write("Text_Stage", quest?.GetGroupName() ?? "");

@@ -63,6 +63,9 @@ public sealed class JSONObjectTests
         row["f"].AsFloat = 0.1f;
         row["big"].AsDouble = 1.0 / 3;
         Assert.Equal(("0.1", "0.333333333333333"), (row["f"].ToString(), row["big"].ToString()));
+
+        var given = new JSONClass { ["i"] = -5, ["l"] = 5000000000, ["f"] = 0.1f, ["d"] = 1.0 / 3, ["b"] = true };
+        Assert.Equal("""{"i":-5, "l":5000000000, "f":0.1, "d":0.333333333333333, "b":true}""", given.ToString());
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Quorvel.Desktop.Platform;
 /// <summary>Notes events in a file on this machine; nothing is sent anywhere.</summary>
 internal sealed class AnalyticsFile(string folder) : IAnalytics
 {
-    private readonly TurningFile _file = new(Path.Combine(folder, "analytics.log"));
+    private readonly RollingLog _log = new(Path.Combine(folder, "analytics.log"));
 
     public void Track(string name, params (string Key, object Value)[] values)
     {
@@ -16,6 +16,6 @@ internal sealed class AnalyticsFile(string folder) : IAnalytics
             note[key] = value;
         }
 
-        _file.Append(JsonSerializer.Serialize(note));
+        _log.Append(JsonSerializer.Serialize(note));
     }
 }

@@ -8,11 +8,11 @@ namespace Quorvel.Desktop.Platform;
 /// </summary>
 internal sealed class LogFile(string folder)
 {
-    private readonly TurningFile _file = new(Path.Combine(folder, "game.log"));
+    private readonly RollingLog _log = new(Path.Combine(folder, "game.log"));
 
     public void Add(LogRecord record)
     {
         var trace = record.Level >= LogLevel.Error ? "\n" + record.StackTrace : "";
-        _file.Append($"{DateTimeOffset.Now:yyyy-MM-dd HH:mm:ss.fff} {record.Level}: {record.Message}{trace}");
+        _log.Append($"{DateTimeOffset.Now:yyyy-MM-dd HH:mm:ss.fff} {record.Level}: {record.Message}{trace}");
     }
 }

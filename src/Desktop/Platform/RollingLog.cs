@@ -1,7 +1,7 @@
 namespace Quorvel.Desktop.Platform;
 
 /// <summary>A file of notes, one a line. A full one is set aside in place of the one before it, so that two are there at most.</summary>
-internal sealed class TurningFile(string path)
+internal sealed class RollingLog(string path)
 {
     private const int LongestFile = 1 << 20;
 

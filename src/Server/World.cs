@@ -15,7 +15,7 @@ public sealed class World : IDisposable
     {
         Options = options;
         Clock = options.Clock;
-        Timer = new EvenClock(options.Clock);
+        Timer = new MonotonicClock(options.Clock);
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Sessions = new(Timer, Session.Lifetime);
         Assets = new(options.AssetFolder);

@@ -10,7 +10,7 @@ public static class UnixTime
     private static readonly TimeSpan JapanOffset = TimeSpan.FromHours(9);
 
     private static TimeProvider _clock = SystemClock.Instance;
-    private static EvenClock _even = new(_clock);
+    private static MonotonicClock _monotonic = new(_clock);
 
     /// <summary>The source of every clock reading of the game; tests put one here that they can step.</summary>
     public static TimeProvider TimeProvider
@@ -18,17 +18,17 @@ public static class UnixTime
         get => _clock;
         set
         {
-            (_clock, _even) = (value, new(value));
+            (_clock, _monotonic) = (value, new(value));
         }
     }
 
-    /// <summary>Milliseconds to measure time with, see <see cref="EvenClock"/>.</summary>
-    public static long MSec() => _even.GetUtcNow().ToUnixTimeMilliseconds();
+    /// <summary>Milliseconds to measure time with, see <see cref="MonotonicClock"/>.</summary>
+    public static long MSec() => _monotonic.GetUtcNow().ToUnixTimeMilliseconds();
 
     public static long Now() => _clock.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>The same in microseconds.</summary>
-    public static long USec() => (_even.GetUtcNow().Ticks - UNIX_EPOCH.Ticks) / TimeSpan.TicksPerMicrosecond;
+    public static long USec() => (_monotonic.GetUtcNow().Ticks - UNIX_EPOCH.Ticks) / TimeSpan.TicksPerMicrosecond;
 
     /// <summary>The whole seconds since a reading of <see cref="MSec"/>.</summary>
     public static long SecondsSince(long msec) => (MSec() - msec) / 1000;

@@ -4,7 +4,7 @@ namespace Quorvel.Shared;
 /// For whatever measures time rather than telling the date: begins with a machine's wall clock and goes on evenly, also while
 /// the machine sleeps, whoever sets that clock.
 /// </summary>
-public sealed class EvenClock(TimeProvider machine) : TimeProvider
+public sealed class MonotonicClock(TimeProvider machine) : TimeProvider
 {
     private readonly DateTimeOffset _start = machine.GetUtcNow();
     private readonly long _started = machine.GetTimestamp();

@@ -40,7 +40,7 @@ public sealed class World : IDisposable
     public Random Random { get; set; }
 
     /// <summary>The sign-ins by their tokens.</summary>
-    public Secrets<Session> Sessions { get; }
+    public ExpiringTokens<Session> Sessions { get; }
 
     public AssetFolder Assets { get; }
 
@@ -50,12 +50,12 @@ public sealed class World : IDisposable
 
     public Rooms Rooms { get; }
 
-    public Secrets<OpenPurchase> OpenPurchases { get; }
+    public ExpiringTokens<OpenPurchase> OpenPurchases { get; }
 
     public StoreKey StoreKey { get; }
 
     /// <summary>The sign-ins at social networks by their proofs, each good for one link or one sign-in.</summary>
-    public Secrets<SocialAccount> Proofs { get; }
+    public ExpiringTokens<SocialAccount> Proofs { get; }
 
     public ErrorFile ErrorFile { get; }
 

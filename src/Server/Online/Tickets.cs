@@ -17,7 +17,7 @@ public sealed class Tickets(TimeProvider clock)
 {
     public static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(60);
 
-    private readonly Secrets<Ticket> _tickets = new(clock, Lifetime);
+    private readonly ExpiringTokens<Ticket> _tickets = new(clock, Lifetime);
 
     /// <summary>Where the server listens; known once it does.</summary>
     public Uri? Address { get; set; }

@@ -27,7 +27,7 @@ public static class PurchaseCalls
     }
 
     /// <summary>The store is about to take the money. Several purchases may have been opened, each within the limits alone.</summary>
-    public static void Charge(IPlayerScope scope, string transaction, Secrets<OpenPurchase> open)
+    public static void Charge(IPlayerScope scope, string transaction, ExpiringTokens<OpenPurchase> open)
     {
         if (scope.Player.Purchases.Exists(purchase => purchase.Transaction == transaction))
         {

@@ -13,25 +13,25 @@ namespace Quorvel.Server.Online;
 public sealed class Matchmaker(World world, Database database, Arena arena)
 {
     /// <summary>Everybody who is connected, the longest waiting first.</summary>
-    private readonly List<Visitor> _visitors = [];
+    private readonly List<OnlineConnection> _connections = [];
 
-    private IEnumerable<Visitor> Queue =>
-        _visitors.Where(visitor => visitor.Ticket.Kind != BattleKind.Room && !visitor.Peer.IsDismissed);
+    private IEnumerable<OnlineConnection> Queue =>
+        _connections.Where(connection => connection.Ticket.Kind != BattleKind.Room && !connection.Peer.IsDismissed);
 
     public void Admit(Peer peer, Ticket ticket) => database.Hold(() =>
     {
-        var visitor = new Visitor(peer, ticket, Commit(call => call.FindProfile(ticket.Player)!), world.Timer.GetUtcNow());
-        Replace(visitor);
-        _visitors.Add(visitor);
-        peer.Received += packet => WhileItCounts(visitor, () => Hear(visitor, packet));
-        peer.Lost += () => WhileItCounts(visitor, () => Leave(visitor));
+        var connection = new OnlineConnection(peer, ticket, Commit(call => call.FindProfile(ticket.Player)!), world.Timer.GetUtcNow());
+        Replace(connection);
+        _connections.Add(connection);
+        peer.Received += packet => WhileItCounts(connection, () => Hear(connection, packet));
+        peer.Lost += () => WhileItCounts(connection, () => Leave(connection));
         peer.Emit(SocketEvent.Authorized);
 
         if (ticket.Kind != BattleKind.Room)
         {
-            Pair(visitor);
+            Pair(connection);
         }
-        else if (world.Rooms.Find(ticket.Room)?.Enter(visitor) != true)
+        else if (world.Rooms.Find(ticket.Room)?.Enter(connection) != true)
         {
             peer.Dismiss(SocketEvent.Kicked);
         }
@@ -39,77 +39,77 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
 
     public void Tick() => database.Hold(() =>
     {
-        _visitors.RemoveAll(visitor => visitor.Peer.IsDismissed);
+        _connections.RemoveAll(connection => connection.Peer.IsDismissed);
         world.Rooms.Tick();
         var waitedLongEnough = world.Timer.GetUtcNow() - world.Options.PairWait;
-        foreach (var visitor in Queue.Where(visitor => visitor.Since <= waitedLongEnough).ToList())
+        foreach (var connection in Queue.Where(connection => connection.Since <= waitedLongEnough).ToList())
         {
-            if (SideOf(visitor) is { } side)
+            if (SideOf(connection) is { } side)
             {
-                Redirect(arena.Open(visitor.Ticket, [side, Commit(call => Fighter.ComputerFor(call, side))]), visitor);
+                Redirect(arena.Open(connection.Ticket, [side, Commit(call => Fighter.ComputerFor(call, side))]), connection);
             }
             else
             {
-                visitor.Peer.Dismiss(SocketEvent.NoConnection);
+                connection.Peer.Dismiss(SocketEvent.NoConnection);
             }
         }
     });
 
-    private static void Redirect(BattleRoom battle, params Visitor[] players) =>
+    private static void Redirect(BattleRoom battle, params OnlineConnection[] players) =>
         Array.ForEach(players, player => player.Peer.Dismiss(SocketEvent.Redirect, battle.AddressFor(player.Id)));
 
-    private static void Leave(Visitor visitor)
+    private static void Leave(OnlineConnection connection)
     {
-        visitor.Peer.Dismiss();
-        visitor.Room?.Leave(visitor);
+        connection.Peer.Dismiss();
+        connection.Room?.Leave(connection);
     }
 
-    private void WhileItCounts(Visitor visitor, Action work) => database.Hold(() =>
+    private void WhileItCounts(OnlineConnection connection, Action work) => database.Hold(() =>
     {
-        if (!visitor.Peer.IsDismissed)
+        if (!connection.Peer.IsDismissed)
         {
             work();
         }
     });
 
     /// <summary>A player waits in one place at a time. Coming anew to the same place is not leaving it.</summary>
-    private void Replace(Visitor visitor)
+    private void Replace(OnlineConnection connection)
     {
-        if (_visitors.Find(other => other.Id == visitor.Id && !other.Peer.IsDismissed) is not { } old)
+        if (_connections.Find(other => other.Id == connection.Id && !other.Peer.IsDismissed) is not { } old)
         {
             return;
         }
 
         old.Peer.Dismiss();
-        if (old.Ticket != visitor.Ticket)
+        if (old.Ticket != connection.Ticket)
         {
             old.Room?.Leave(old);
         }
     }
 
-    private void Hear(Visitor visitor, Packet packet)
+    private void Hear(OnlineConnection connection, Packet packet)
     {
-        var room = visitor.IsSpectator ? null : visitor.Room;
+        var room = connection.IsSpectator ? null : connection.Room;
         switch (packet.Name)
         {
             case SocketEvent.Cancel:
-                Leave(visitor);
+                Leave(connection);
                 break;
-            case SocketEvent.Kick when room?.Owner == visitor.Id:
+            case SocketEvent.Kick when room?.Owner == connection.Id:
                 room.KickGuest();
                 break;
             case SocketEvent.ReadyCancel:
-                room?.SetStatus(visitor, RoomStatus.Choosing);
+                room?.SetStatus(connection, RoomStatus.Choosing);
                 break;
             case SocketEvent.Ready when room is not null:
-                visitor.Deck = packet.Payload.Int(DeckId) ?? 0;
-                room.SetStatus(visitor, SideOf(visitor) is null ? RoomStatus.Choosing : RoomStatus.Ready);
+                connection.Deck = packet.Payload.Int(DeckId) ?? 0;
+                room.SetStatus(connection, SideOf(connection) is null ? RoomStatus.Choosing : RoomStatus.Ready);
                 BeginWhenReady(room);
                 break;
         }
     }
 
-    private void Pair(Visitor newcomer)
+    private void Pair(OnlineConnection newcomer)
     {
         if (SideOf(newcomer) is not { } side)
         {
@@ -148,8 +148,8 @@ public sealed class Matchmaker(World world, Database database, Arena arena)
     }
 
     /// <summary>The player as stored now, which may have changed while waiting; null when that is not fit to fight.</summary>
-    private ReplaySide? SideOf(Visitor visitor) =>
-        Commit(call => Fighter.Of(call.FindPlayer(visitor.Id)!, visitor.Deck, isHost: visitor.Room?.Owner == visitor.Id));
+    private ReplaySide? SideOf(OnlineConnection connection) =>
+        Commit(call => Fighter.Of(call.FindPlayer(connection.Id)!, connection.Deck, isHost: connection.Room?.Owner == connection.Id));
 
     private T Commit<T>(Func<Call, T> work) => database.Commit(records => work(new Call(world, records, Arguments.None)));
 }

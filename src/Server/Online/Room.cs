@@ -10,7 +10,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
 
     private static readonly TimeSpan SeatsKept = TimeSpan.FromMinutes(10);
 
-    private readonly List<Visitor> _present = [];
+    private readonly List<OnlineConnection> _present = [];
     private int? _guest;
     private BattleRoom? _battle;
 
@@ -25,34 +25,34 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
 
     public bool IsClosed { get; private set; }
 
-    public bool AdmitsSpectator => (_battle?.Spectators ?? _present.Count(visitor => visitor.IsSpectator)) < MostSpectators;
+    public bool AdmitsSpectator => (_battle?.Spectators ?? _present.Count(connection => connection.IsSpectator)) < MostSpectators;
 
     /// <summary>The players who are there, the owner first.</summary>
-    public List<Visitor> Players => [.. _present.Where(visitor => !visitor.IsSpectator).OrderBy(player => player.Id != Owner)];
+    public List<OnlineConnection> Players => [.. _present.Where(connection => !connection.IsSpectator).OrderBy(player => player.Id != Owner)];
 
     public bool Admits(int player) => _battle is null && (player == Owner || _guest is null || _guest == player);
 
-    /// <summary>Takes a visitor in; false when there is no place.</summary>
-    public bool Enter(Visitor visitor)
+    /// <summary>Lets a player or spectator in; false when there is no place.</summary>
+    public bool Enter(OnlineConnection connection)
     {
-        _present.RemoveAll(other => other.Id == visitor.Id);
-        if (!(visitor.IsSpectator ? AdmitsSpectator : Admits(visitor.Id)))
+        _present.RemoveAll(other => other.Id == connection.Id);
+        if (!(connection.IsSpectator ? AdmitsSpectator : Admits(connection.Id)))
         {
             return false;
         }
 
         if (_battle is not null)
         {
-            visitor.Peer.Dismiss(SocketEvent.Redirect, _battle.AddressFor(visitor.Id));
+            connection.Peer.Dismiss(SocketEvent.Redirect, _battle.AddressFor(connection.Id));
             return true;
         }
 
-        visitor.Room = this;
-        _present.Add(visitor);
-        if (!visitor.IsSpectator && visitor.Id != Owner)
+        connection.Room = this;
+        _present.Add(connection);
+        if (!connection.IsSpectator && connection.Id != Owner)
         {
-            _guest = visitor.Id;
-            Invited.Remove(visitor.Id);
+            _guest = connection.Id;
+            Invited.Remove(connection.Id);
         }
 
         // A client takes the first news of a player for its entry, whatever status it names.
@@ -71,21 +71,21 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
         FreeEmptySeat();
     }
 
-    public void SetStatus(Visitor player, string status)
+    public void SetStatus(OnlineConnection player, string status)
     {
         player.Status = status;
         Announce(player, status);
     }
 
-    public void Leave(Visitor visitor)
+    public void Leave(OnlineConnection connection)
     {
-        if (!_present.Remove(visitor) || visitor.IsSpectator)
+        if (!_present.Remove(connection) || connection.IsSpectator)
         {
             return;
         }
 
-        Announce(visitor, null);
-        if (visitor.Id == Owner)
+        Announce(connection, null);
+        if (connection.Id == Owner)
         {
             Close();
         }
@@ -133,7 +133,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     public void Begin(BattleRoom battle)
     {
         _battle = battle;
-        _present.ForEach(visitor => visitor.Peer.Dismiss(SocketEvent.Redirect, battle.AddressFor(visitor.Id)));
+        _present.ForEach(connection => connection.Peer.Dismiss(SocketEvent.Redirect, battle.AddressFor(connection.Id)));
         _present.Clear();
     }
 
@@ -143,7 +143,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     public void Close()
     {
         IsClosed = true;
-        _present.ForEach(visitor => visitor.Peer.Dismiss(SocketEvent.Kicked));
+        _present.ForEach(connection => connection.Peer.Dismiss(SocketEvent.Kicked));
         _present.Clear();
     }
 
@@ -162,7 +162,7 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
         }
     }
 
-    private bool IsSeated(int? player) => _present.Exists(visitor => visitor.Id == player && !visitor.IsSpectator);
+    private bool IsSeated(int? player) => _present.Exists(connection => connection.Id == player && !connection.IsSpectator);
 
     private void FreeEmptySeat()
     {
@@ -173,13 +173,13 @@ public sealed class Room(int id, int owner, DateTimeOffset opened)
     }
 
     // Spectators are never announced: clients would draw them over the guest.
-    private void Announce(Visitor player, string? status)
+    private void Announce(OnlineConnection player, string? status)
     {
         var news = new Dictionary<string, object?>
         {
             [Player] = Fighter.Show(player.Profile, isHost: player.Id == Owner),
             [Status] = status,
         };
-        _present.ForEach(visitor => visitor.Peer.Emit(SocketEvent.Room, news));
+        _present.ForEach(connection => connection.Peer.Emit(SocketEvent.Room, news));
     }
 }

@@ -3,8 +3,8 @@ using Quorvel.Server.Sockets;
 
 namespace Quorvel.Server.Online;
 
-/// <summary>Somebody who is connected to the matching server, in a queue or in a room.</summary>
-public sealed class Visitor(Peer peer, Ticket ticket, Profile profile, DateTimeOffset since)
+/// <summary>Somebody's connection to the matching server, in a queue or in a room.</summary>
+public sealed class OnlineConnection(Peer peer, Ticket ticket, Profile profile, DateTimeOffset since)
 {
     public Peer Peer { get; } = peer;
 

@@ -12,18 +12,18 @@ public static class Define
     public const bool SAVE_DATA_ENCRYPT = true;
     public const int APPLE_ID = 0;
 
-    private static Uri server = null!;
+    private static Uri _server = null!;
 
     static Define() => Reset();
 
-    public static string API_SRV_URL => new Uri(server, "api/current/").AbsoluteUri;
+    public static string API_SRV_URL => new Uri(_server, "api/current/").AbsoluteUri;
 
-    public static string DATA_SRV_URL => new Uri(server, "master/").AbsoluteUri;
+    public static string DATA_SRV_URL => new Uri(_server, "master/").AbsoluteUri;
 
-    public static string WEB_SRV_URL => new Uri(server, "webview/").AbsoluteUri;
+    public static string WEB_SRV_URL => new Uri(_server, "webview/").AbsoluteUri;
 
     /// <summary>Where the stand-ins for the store and the social networks answer.</summary>
-    public static string PLATFORM_SRV_URL => server.AbsoluteUri;
+    public static string PLATFORM_SRV_URL => _server.AbsoluteUri;
 
     /// <summary>The store's public key for purchase signatures; the client learns it from its settings or its server.</summary>
     public static string IAB_PUBLIC_KEY { get; set; } = null!;
@@ -43,12 +43,12 @@ public static class Define
             throw new ArgumentException($"{address} needs https: plain http is only for a server on this machine.");
         }
 
-        server = new(address.AbsoluteUri.TrimEnd('/') + "/");
+        _server = new(address.AbsoluteUri.TrimEnd('/') + "/");
     }
 
     public static void Reset()
     {
-        server = null!;
+        _server = null!;
         IAB_PUBLIC_KEY = "";
         OFFICIAL_SITE_URL = "https://quorvel.example/";
         OFFICIAL_TWITTER_URL = "https://quorvel.example/news";

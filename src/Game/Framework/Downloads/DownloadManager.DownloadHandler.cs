@@ -15,7 +15,7 @@ public static partial class DownloadManager
 
         private readonly IncrementalHash md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         private readonly SilenceTimer _timer = new();
-        private FileStream? file;
+        private FileStream? _file;
 
         public WebRequest? Request { get; set; }
 
@@ -49,7 +49,7 @@ public static partial class DownloadManager
             _timer.Hear();
             try
             {
-                (file ??= CreateFile()).Write(data);
+                (_file ??= CreateFile()).Write(data);
                 md5.AppendData(data);
                 Offset += data.Length;
                 return true;
@@ -66,7 +66,7 @@ public static partial class DownloadManager
             try
             {
                 // An empty file delivers no data at all.
-                (file ??= CreateFile()).Dispose();
+                (_file ??= CreateFile()).Dispose();
                 Hash = Convert.ToHexStringLower(md5.GetHashAndReset());
                 if (Request?.Status is >= 200 and < 300)
                 {
@@ -86,7 +86,7 @@ public static partial class DownloadManager
         public void Dispose()
         {
             _timer.Dispose();
-            file?.Dispose();
+            _file?.Dispose();
             md5.Dispose();
         }
 

@@ -12,7 +12,7 @@ public abstract partial class HomeSceneBase : SceneBase
     protected const int REQUESTCODE_PROFILEBOARD = 4100;
     protected const int REQUESTCODE_HELPERSELECT = 4200;
 
-    private static readonly string[] tabScenes = ["Home", "Deck", "ShopEntry", "Booster", "CommunityEntry", "GameMenu"];
+    private static readonly string[] TabScenes = ["Home", "Deck", "ShopEntry", "Booster", "CommunityEntry", "GameMenu"];
 
     private string bgm = "bgm_home_01";
     private int? _tab;
@@ -103,7 +103,7 @@ public abstract partial class HomeSceneBase : SceneBase
 
     protected virtual void onTabChanged(int position)
     {
-        if (position < 0 || position >= tabScenes.Length || tabScenes[position] == GetSceneName())
+        if (position < 0 || position >= TabScenes.Length || TabScenes[position] == GetSceneName())
         {
             return;
         }
@@ -118,7 +118,7 @@ public abstract partial class HomeSceneBase : SceneBase
                 break;
         }
 
-        StartScene("scene/" + tabScenes[position], null, 0);
+        StartScene("scene/" + TabScenes[position], null, 0);
     }
 
     /// <summary>

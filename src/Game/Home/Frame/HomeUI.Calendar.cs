@@ -6,11 +6,11 @@ namespace Quorvel.Game.Home;
 
 public sealed partial class HomeUI
 {
-    private static Action? onDayChangeCallback;
+    private static Action? _onDayChangeCallback;
     private static (DateTime Day, long NextPart, int ClockSettings) _calendar;
 
     /// <summary>Hears that another day or part of it has begun, or that the clock was set, once nothing lies over the screen.</summary>
-    public static void SetOnDayChangeListener(Action? callback) => onDayChangeCallback = callback;
+    public static void SetOnDayChangeListener(Action? callback) => _onDayChangeCallback = callback;
 
     /// <summary>Drops what is known of an earlier day; false when the day is still the same.</summary>
     public static bool TurnCalendar()
@@ -40,7 +40,7 @@ public sealed partial class HomeUI
 
         if (home.IsVisible() && !DialogController.IsShow() && !Loading.IsShow() && SceneBase.GetCurrent()?.IsFinishing() == false && TurnCalendar())
         {
-            onDayChangeCallback?.Invoke();
+            _onDayChangeCallback?.Invoke();
         }
     }
 }

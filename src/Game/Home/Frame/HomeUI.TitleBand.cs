@@ -7,13 +7,13 @@ public sealed partial class HomeUI
 {
     private static int twidMove;
     private static int twidFade;
-    private static Routine? bandWait;
+    private static Routine? _bandWait;
 
     /// <summary>Slides the title band in from the left.</summary>
     public static void In(float duration)
     {
         CancelBand();
-        bandWait = Runnable.Delay(() => MoveBand(titleView.GetWidth() / 2, 0, 1, Easing.InQuart, duration), 0);
+        _bandWait = Runnable.Delay(() => MoveBand(titleView.GetWidth() / 2, 0, 1, Easing.InQuart, duration), 0);
     }
 
     /// <summary>Slides the title band out to the left.</summary>
@@ -32,7 +32,7 @@ public sealed partial class HomeUI
 
     private static void CancelBand()
     {
-        Runnable.Cancel(bandWait);
+        Runnable.Cancel(_bandWait);
         Tweens.Cancel(twidMove);
         Tweens.Cancel(twidFade);
     }

@@ -83,10 +83,10 @@ public sealed partial class HomeUI : Module
         lastStaminaTime = 0;
         twidMove = 0;
         twidFade = 0;
-        bandWait = null;
+        _bandWait = null;
         badges.Clear();
         OpenCrystalShop = null;
-        onDayChangeCallback = null;
+        _onDayChangeCallback = null;
         _calendar = default;
     }
 

@@ -15,7 +15,7 @@ public sealed partial class SceneHome : HomeSceneBase
 
     private ImageView background = null!;
     private ImageView _figure = null!;
-    private PlayerIcons icons = null!;
+    private PlayerIcons _icons = null!;
     private RankIcon iconRank = null!;
     private StreakIcon baseStreak = null!;
     private HomeBannerView bannerView = null!;
@@ -29,8 +29,8 @@ public sealed partial class SceneHome : HomeSceneBase
         _figure = Need<ImageView>("Figure");
         iconRank = Need<RankIcon>("UI_Rank_00001000_RankIcon");
         baseStreak = Need<StreakIcon>("UI_WS_00001000_WinningStreak");
-        icons = new(Need<View>("UI_SkinIcon_00001000_Player"), Need<View>("UI_SkinIcon_00002000_Helper"));
-        icons.SetOnHelperClickListener(() => StartScene(CardListIntents.Scene, CardListIntents.MakeHelperIntent(), REQUESTCODE_HELPERICON));
+        _icons = new(Need<View>("UI_SkinIcon_00001000_Player"), Need<View>("UI_SkinIcon_00002000_Helper"));
+        _icons.SetOnHelperClickListener(() => StartScene(CardListIntents.Scene, CardListIntents.MakeHelperIntent(), REQUESTCODE_HELPERICON));
         Need<View>("Back").SetOnLongClickListener(_ => StartScene(CardListIntents.Scene, CardListIntents.MakeBackgroundIntent(), REQUESTCODE_BACKGROUND));
 
         btnBanner = Need<ButtonView>("Btn_Banner");
@@ -84,7 +84,7 @@ public sealed partial class SceneHome : HomeSceneBase
         }
     }
 
-    protected override void onProfileClose() => icons.Refresh();
+    protected override void onProfileClose() => _icons.Refresh();
 
     // What the missions have changed shows when the badges are checked anew, as at every return.
     protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
@@ -100,7 +100,7 @@ public sealed partial class SceneHome : HomeSceneBase
                 UserData.SetUserWallpaper(card.GetId(), ShowWallpaper);
                 break;
             case REQUESTCODE_HELPERICON or REQUESTCODE_HELPERSELECT:
-                icons.Refresh();
+                _icons.Refresh();
                 break;
         }
     }
@@ -153,7 +153,7 @@ public sealed partial class SceneHome : HomeSceneBase
 
     private void SetIcons()
     {
-        icons.Refresh();
+        _icons.Refresh();
         iconRank.point = UserData.GetRankPoint();
         baseStreak.streak = UserData.GetTotalMaxConsecutiveWin();
     }

@@ -15,7 +15,7 @@ public sealed partial class SceneTitle : SceneBase
     private ImageView back = null!;
     private View companyLogo = null!;
     private DownloadView downloadView = null!;
-    private View? cards;
+    private View? _cards;
     private string bgmTitle = "";
     private Sound.SoundStream? titleCall;
 
@@ -81,7 +81,7 @@ public sealed partial class SceneTitle : SceneBase
     private void EndLogo()
     {
         companyLogo.SetVisible(false);
-        cards?.Play("Deal");
+        _cards?.Play("Deal");
         Sound.PlayBgm("sound/bgm/" + bgmTitle, true);
         Sound.PlaySysVoice(titleCall ?? SystemVoiceData.Get(SystemVoiceData.ID.TITLE));
     }
@@ -94,11 +94,11 @@ public sealed partial class SceneTitle : SceneBase
             return;
         }
 
-        cards = new View(CARDS);
-        Need<View>("Cards").AddView(cards);
+        _cards = new View(CARDS);
+        Need<View>("Cards").AddView(_cards);
         if (!companyLogo.IsVisible())
         {
-            cards.Play("Deal");
+            _cards.Play("Deal");
         }
     });
 

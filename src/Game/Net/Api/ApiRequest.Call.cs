@@ -15,7 +15,7 @@ public static partial class ApiRequest
     {
         private HttpRequest.Header? header = header;
         private string? nonce = nonce;
-        private bool hasSignedInAnew;
+        private bool _hasSignedInAnew;
         private long t1;
 
         public void Send()
@@ -98,9 +98,9 @@ public static partial class ApiRequest
         private void HandleError(JSONObject root)
         {
             var error = root["error"];
-            if (error["code"].AsInt == SIGNED_OUT && !hasSignedInAnew)
+            if (error["code"].AsInt == SIGNED_OUT && !_hasSignedInAnew)
             {
-                hasSignedInAnew = true;
+                _hasSignedInAnew = true;
                 SignInAnew?.Invoke(SendUnderNewSignIn);
                 return;
             }

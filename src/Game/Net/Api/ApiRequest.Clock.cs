@@ -12,7 +12,7 @@ public static partial class ApiRequest
     private static long serverUpdateTime = -1;
     private static long serverTime;
     private static long assetLastUpdateTime;
-    private static long wallClockShift;
+    private static long _wallClockShift;
 
     /// <summary>How often the server's clock turned out to have been set.</summary>
     public static int ClockSettings { get; private set; }
@@ -24,9 +24,9 @@ public static partial class ApiRequest
     public static void FollowWallClock()
     {
         var shift = UnixTime.Now() - (UnixTime.MSec() / 1000);
-        if (Math.Abs(shift - wallClockShift) > Drift)
+        if (Math.Abs(shift - _wallClockShift) > Drift)
         {
-            wallClockShift = shift;
+            _wallClockShift = shift;
             Ping(null);
         }
     }

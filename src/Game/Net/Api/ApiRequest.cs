@@ -90,7 +90,7 @@ public static partial class ApiRequest
         serverUpdateTime = -1;
         serverTime = 0;
         assetLastUpdateTime = 0;
-        wallClockShift = 0;
+        _wallClockShift = 0;
         ClockSettings = 0;
     }
 

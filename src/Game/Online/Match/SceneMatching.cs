@@ -10,7 +10,7 @@ namespace Quorvel.Game.Online;
 public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, BattleServer.EventListener
 {
     private ButtonView btnCancel = null!;
-    private View timeCount = null!;
+    private View _timeCount = null!;
     private TipsView tips = null!;
     private VersusView versusView = null!;
     private bool _isQueued;
@@ -35,8 +35,8 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
         _isQueued = false;
         EnableBackKey(false);
         btnCancel.SetVisible(false);
-        timeCount.Stop();
-        timeCount.SetVisible(false);
+        _timeCount.Stop();
+        _timeCount.SetVisible(false);
         tips.Close();
         BattleServer.SetEventListener(this);
         BattleServer.Connect(battleUrl, () => Present(battleUrl));
@@ -52,7 +52,7 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
         AllowSceneStack(false);
         btnCancel = Need<ButtonView>("BtnCancel");
         btnCancel.SetOnClickListener(_ => MatchingCancel());
-        timeCount = Need<View>("Cap_Sys_00005000_TimeCount");
+        _timeCount = Need<View>("Cap_Sys_00005000_TimeCount");
         tips = Need<TipsView>("UI_DL_00002000_Tips");
         versusView = Need<VersusView>("VersusView");
         var schedule = VSFestivalSchedule.GetFromKind(GetIntent().Get("kind", -1), ApiRequest.GetServerTime());
@@ -74,7 +74,7 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
         base.onResume();
         EnableBackKey(true);
         Loading.StopLoading();
-        timeCount.Play("Loop");
+        _timeCount.Play("Loop");
         tips.Show();
     }
 

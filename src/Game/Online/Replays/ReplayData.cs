@@ -14,7 +14,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     private static readonly List<ReplayData> replay = [];
 
     /// <summary>The views that the server has told last, by battle: several lists may show it.</summary>
-    private static readonly Dictionary<int, int> views = [];
+    private static readonly Dictionary<int, int> ViewCounts = [];
 
     private readonly List<ReplayUserData> user = [];
 
@@ -60,18 +60,18 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     public static int SortGetTimeAsc(ReplayData a, ReplayData b) => (b.GetTime(), b.GetId()).CompareTo((a.GetTime(), a.GetId()));
 
     /// <summary>Whoever watches a battle hears how many have done so.</summary>
-    public static void NoteViews(int id, int count) => views[id] = count;
+    public static void NoteViews(int id, int count) => ViewCounts[id] = count;
 
     public static void Reset()
     {
         replay.Clear();
-        views.Clear();
+        ViewCounts.Clear();
     }
 
     public int GetId() => id;
 
     /// <summary>-1 when the server does not tell.</summary>
-    public int GetViewCount() => views.GetValueOrDefault(id, countView);
+    public int GetViewCount() => ViewCounts.GetValueOrDefault(id, countView);
 
     public int GetTime() => time;
 
@@ -84,7 +84,7 @@ public sealed class ReplayData(int id, int countView, int time, bool closed, boo
     private static ReplayData Read(JSONObject row)
     {
         var (id, count, winner) = (row["id"].AsInt, row["view_count"], row["winner_id"]);
-        views.Remove(id);
+        ViewCounts.Remove(id);
         var record = new ReplayData(
             id, count.IsNothing() ? -1 : count.AsInt, row["time"].AsInt, row["closed"].AsBool, winner.IsNothing(), winner.AsInt);
         record.user.AddRange(new ReplayUserData(row["players"][0]), new ReplayUserData(row["players"][1]));

@@ -14,7 +14,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     private ButtonView btnReady = null!;
     private ButtonView btnCancel = null!;
     private NegativeButton btnExit = null!;
-    private ButtonView btnInvite = null!;
+    private ButtonView _btnInvite = null!;
     private EnemyInfoView enemyInfoView = null!;
     private SelfInfoView selfInfoView = null!;
     private int deckId = NoDeck;
@@ -31,7 +31,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     {
         onPlayerStateChanged(player);
         BoardOf(player).SetVisible(true);
-        btnInvite.SetEnabled(IsSeatFree);
+        _btnInvite.SetEnabled(IsSeatFree);
     }
 
     public void onPlayerStateChanged(PlayerInfo player)
@@ -53,7 +53,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         if (player is not (null or { isOwner: true }) && !MatchingServer.IsSelf(player))
         {
             BoardOf(player).SetVisible(false);
-            btnInvite.SetEnabled(true);
+            _btnInvite.SetEnabled(true);
             return;
         }
 
@@ -201,9 +201,9 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
             btnExit.SetScreenPosition(btnExit.GetScreenPosition() with { X = Need<View>("Middle").GetScreenPosition().X });
         }
 
-        btnInvite = Need<ButtonView>("Btn_FrinedInvitation");
-        btnInvite.SetVisible(isOwner && !isWatch);
-        btnInvite.SetOnClickListener(_ => Invite());
+        _btnInvite = Need<ButtonView>("Btn_FrinedInvitation");
+        _btnInvite.SetVisible(isOwner && !isWatch);
+        _btnInvite.SetOnClickListener(_ => Invite());
     }
 
     private void BindBoards()

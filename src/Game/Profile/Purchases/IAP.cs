@@ -12,7 +12,7 @@ public static partial class IAP
     private static OnComplete? callback;
 
     /// <summary>The server's name for the purchase that the player is making.</summary>
-    private static string? payload;
+    private static string? _payload;
 
     public delegate void OnComplete(bool isSuccess);
 
@@ -38,8 +38,8 @@ public static partial class IAP
             new JSONClass { ["purchase_id"] = purchaseId, ["period"] = creditLimit },
             response =>
             {
-                payload = response["ret"]["transaction"].Value;
-                InAppPurchaseBridge.PurchaseProduct(productId, payload);
+                _payload = response["ret"]["transaction"].Value;
+                InAppPurchaseBridge.PurchaseProduct(productId, _payload);
             },
             static error =>
             {
@@ -57,9 +57,9 @@ public static partial class IAP
     /// <summary>Has the store consume a purchase that the server has booked.</summary>
     public static void FinishPurchase(InAppPurchaseBridge.Purchase purchase) => InAppPurchaseBridge.FinishPurchase(purchase);
 
-    public static void Reset() => (callback, payload) = (null, null);
+    public static void Reset() => (callback, _payload) = (null, null);
 
-    private static bool IsCurrent(InAppPurchaseBridge.Purchase purchase) => payload is not null && purchase.developerPayload == payload;
+    private static bool IsCurrent(InAppPurchaseBridge.Purchase purchase) => _payload is not null && purchase.developerPayload == _payload;
 
     /// <summary>Tells the screen how the player's purchase ended.</summary>
     private static void Complete(bool isSuccess)

@@ -16,7 +16,7 @@ public sealed class SynthesisItem : View
 
     private const int SparkleMilliseconds = 2000;
 
-    private static readonly Material shaded = new("Shaded") { Tint = new(0.45f, 0.42f, 0.55f) };
+    private static readonly Material Shaded = new("Shaded") { Tint = new(0.45f, 0.42f, 0.55f) };
 
     private readonly View footer;
     private readonly View _place;
@@ -159,7 +159,7 @@ public sealed class SynthesisItem : View
     {
         foreach (var graphic in cardView.content.FindAllBelow<Graphic>().Concat(footer.content.FindAllBelow<Graphic>()))
         {
-            graphic.Material = isShaded ? shaded : null;
+            graphic.Material = isShaded ? Shaded : null;
         }
     }
 

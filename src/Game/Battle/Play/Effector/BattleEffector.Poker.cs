@@ -19,7 +19,7 @@ public partial class BattleScene
         private const float PreviewHeight = 140;
 
         private readonly CutinEffect[] effCutin;
-        private readonly CutinEffect raiseCutin;
+        private readonly CutinEffect _raiseCutin;
         private readonly CardAuraEffect effCardAura = new();
         private readonly View effSummonThunder;
         private View.OnClick? onSummonClick;
@@ -85,7 +85,7 @@ public partial class BattleScene
             {
                 // The unit has no card on the screen, but may be part of the poker hand.
                 var standIn = hands.Exists(used => used.gid == card.gid) && GetUnit(card)?.GetCard() is { } own ? CreateCard(own, false) : null;
-                PlayCutin(raiseCutin, handLv, hands.Select(used => used.gid == card.gid ? standIn : handView.FindCard(used.gid)), () =>
+                PlayCutin(_raiseCutin, handLv, hands.Select(used => used.gid == card.gid ? standIn : handView.FindCard(used.gid)), () =>
                 {
                     DestroyCard(standIn);
                     done();

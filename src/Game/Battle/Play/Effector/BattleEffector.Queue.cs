@@ -150,7 +150,7 @@ public partial class BattleScene
         public sealed class EffectRunnable(Action<EffectRunnable> run, int type, bool waitEffect, Action? callback)
         {
             private bool isRun;
-            private bool hasEnded;
+            private bool _hasEnded;
             private float _playedAtHead;
 
             public int type { get; } = type;
@@ -177,9 +177,9 @@ public partial class BattleScene
             /// <summary>Calls back, the first time.</summary>
             internal void End()
             {
-                if (!hasEnded)
+                if (!_hasEnded)
                 {
-                    hasEnded = true;
+                    _hasEnded = true;
                     callback?.Invoke();
                 }
             }

@@ -18,10 +18,10 @@ public partial class BattleScene
         private readonly TurnCounterView turnCounter;
         private readonly TurnChangeView turnChangeView;
         private readonly TimeLimitAlert timeLimitAlert;
-        private readonly View winText;
-        private readonly View loseText;
+        private readonly View _winText;
+        private readonly View _loseText;
         private SystemVoiceData.ID winningVoice = SystemVoiceData.ID.BATTLE_WIN;
-        private string winningBgm = BGM_BATTLE_WIN;
+        private string _winningBgm = BGM_BATTLE_WIN;
         private bool enableIntro;
         private bool isFirstTurn = true;
         private bool isSelfTurn;
@@ -29,7 +29,7 @@ public partial class BattleScene
 
         public void EnableIntro(bool enabled) => enableIntro = enabled;
 
-        public void SetWinningBgm(string win) => winningBgm = win;
+        public void SetWinningBgm(string win) => _winningBgm = win;
 
         [Vocabulary]
         public void SetWinningVoice(SystemVoiceData.ID voice) => winningVoice = voice;
@@ -104,11 +104,11 @@ public partial class BattleScene
             }
 
             scene.SelectUnit(null, true);
-            var banner = isWin ? winText : loseText;
+            var banner = isWin ? _winText : _loseText;
             banner.Need<SkinFigure>("Hero").SetSkin(scene.GetSelfPlayer().GetSkin(), isWin ? SkinFigure.POSE_VICTORY : SkinFigure.POSE_DEFEAT);
             banner.SetVisible(true);
             banner.Play("On", _ => done());
-            var music = isWin ? winningBgm : BGM_BATTLE_LOSE;
+            var music = isWin ? _winningBgm : BGM_BATTLE_LOSE;
             Sound.PlayBgm("sound/bgm/" + music, music == BGM_BATTLE_WIN);
             if (isWin)
             {

@@ -59,10 +59,10 @@ public partial class BattleScene
 
             skillCutin = scene.Need<SkillCutinView>("SkillCutin");
             effCutin = [.. Enumerable.Range(1, 4).Select(rank => scene.Need<CutinEffect>($"SummonCutin{rank}"))];
-            raiseCutin = scene.Need<CutinEffect>("RaiseCutin");
+            _raiseCutin = scene.Need<CutinEffect>("RaiseCutin");
             effCardAura.SetParent(effLayer.GetTransform(), false);
             effCardAura.SetPosY(PreviewHeight);
-            (winText, loseText) = (Hidden("WinText"), Hidden("LoseText"));
+            (_winText, _loseText) = (Hidden("WinText"), Hidden("LoseText"));
             (effSummonThunder, effScreenFlash) = (Hidden("EffSummonThunder"), Hidden("EffScreenFlash"));
 
             unitRecycler = new(effRecycler, statusLayer);

@@ -35,7 +35,7 @@ public sealed partial class SceneTutorialBattle
             switch (Guided)
             {
                 case ID_BATTLE_SUMMON_KILL when lesson.EnemySummon is { } summon:
-                    lesson.pointers.ShowTap(summon);
+                    lesson._pointers.ShowTap(summon);
                     break;
                 case ID_BATTLE_REDRAW:
                     PointAtRedraw(400);
@@ -53,7 +53,7 @@ public sealed partial class SceneTutorialBattle
                 lesson.naviState = NoLesson;
             }
 
-            lesson.pointers.HideTap();
+            lesson._pointers.HideTap();
             Array.ForEach(lesson.redrawNavi, static caption => caption.SetVisible(false));
             base.onEnd();
         }
@@ -104,11 +104,11 @@ public sealed partial class SceneTutorialBattle
             lesson.redrawNavi[1].SetVisible(next is null);
             if (next is null)
             {
-                lesson.pointers.ShowTap(game.btnOk, delay);
+                lesson._pointers.ShowTap(game.btnOk, delay);
             }
             else
             {
-                lesson.pointers.ShowTap(next, delay);
+                lesson._pointers.ShowTap(next, delay);
             }
 
             return next is not null;
@@ -145,7 +145,7 @@ public sealed partial class SceneTutorialBattle
                 ?? (manager.GetSummonLv(target) > 0 ? null : Hand.Except(needed).FirstOrDefault(view => IsSelected(view.GetGid())));
             if (next is not null)
             {
-                lesson.pointers.ShowTap(next, 0);
+                lesson._pointers.ShowTap(next, 0);
             }
 
             return next is not null;
@@ -156,7 +156,7 @@ public sealed partial class SceneTutorialBattle
             var (level, stage) = (manager.GetSummonLv(target), lesson.SummonStage);
             if (!SummonNavi())
             {
-                lesson.pointers.ShowTap(game.btnSummon, 200);
+                lesson._pointers.ShowTap(game.btnSummon, 200);
                 Say(stage == 1 ? [TUTORIAL_ONE_PAIR_SUMMON] : [NameOfHand(level), TUTORIAL_SUMMON]);
             }
             else if (target.Count == 1)

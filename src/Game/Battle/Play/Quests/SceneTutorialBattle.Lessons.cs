@@ -46,7 +46,7 @@ public sealed partial class SceneTutorialBattle
         var hand = GetHandView().Cards;
         if (EnemySummon is not null && hand.LastOrDefault(static card => card.GetCard().IsSevenKill()) is { } sevenKill)
         {
-            Teach(ID_BATTLE_SUMMON_KILL, () => pointers.ShowDrag(sevenKill), TUTORIAL_PUT_MAGIC_1);
+            Teach(ID_BATTLE_SUMMON_KILL, () => _pointers.ShowDrag(sevenKill), TUTORIAL_PUT_MAGIC_1);
         }
         else if (battleManager.CanSummon())
         {
@@ -55,21 +55,21 @@ public sealed partial class SceneTutorialBattle
 
         if (hand.LastOrDefault(static card => card.GetCard().IsRedraw()) is { } redraw)
         {
-            Teach(ID_BATTLE_REDRAW, () => pointers.ShowDrag(redraw), TUTORIAL_PUT_MAGIC_2);
+            Teach(ID_BATTLE_REDRAW, () => _pointers.ShowDrag(redraw), TUTORIAL_PUT_MAGIC_2);
         }
     }
 
     private void TeachSummon()
     {
         ((TutorialBattleManager)battleManager).EnablePoker(true);
-        Teach(ID_BATTLE_SUMMON, () => pointers.ShowTap(btnSummon, 200), TUTORIAL_HERE);
+        Teach(ID_BATTLE_SUMMON, () => _pointers.ShowTap(btnSummon, 200), TUTORIAL_HERE);
         if (SummonStage < 2)
         {
             return;
         }
 
         naviState = ID_BATTLE_SUMMON;
-        pointers.ShowTap(btnSummon, SummonStage == 2 ? 1200 : 700);
+        _pointers.ShowTap(btnSummon, SummonStage == 2 ? 1200 : 700);
         if (SummonStage == 2)
         {
             Say(TUTORIAL_LETS_SUMMON_1);
@@ -97,7 +97,7 @@ public sealed partial class SceneTutorialBattle
             // Behind units the opponent cannot be hit.
             if (attacker is not null && fieldView[1].GetChildCount() == 0)
             {
-                pointers.ShowAttack(attacker, playerView[1]);
+                _pointers.ShowAttack(attacker, playerView[1]);
                 SayLater(TUTORIAL_ATTACK_2);
             }
         }
@@ -132,11 +132,11 @@ public sealed partial class SceneTutorialBattle
     /// <summary>Points from the next attacker to the first enemy; without either the lesson is over.</summary>
     private void ShowAttackNavigation()
     {
-        pointers.HideDrag();
+        _pointers.HideDrag();
         if (fieldView[0].Units.FirstOrDefault(unit => battleManager.IsPlayable(unit.GetGid())) is { } attacker
             && fieldView[1].Units.FirstOrDefault() is { } target)
         {
-            pointers.ShowAttack(attacker, target);
+            _pointers.ShowAttack(attacker, target);
         }
         else
         {
@@ -149,7 +149,7 @@ public sealed partial class SceneTutorialBattle
     {
         if ((PlayableCards.FirstOrDefault(suits) ?? PlayableCards.FirstOrDefault()) is { } card)
         {
-            pointers.ShowDrag(card, goal);
+            _pointers.ShowDrag(card, goal);
         }
     }
 
@@ -202,7 +202,7 @@ public sealed partial class SceneTutorialBattle
             game.Later(400, ShowDragNavigation);
             if (game.btnOk.IsPlayable())
             {
-                lesson.pointers.ShowTap(game.btnOk, 0);
+                lesson._pointers.ShowTap(game.btnOk, 0);
                 Say(TUTORIAL_SUCCESS_3, TUTORIAL_GO_NEXT_1);
             }
         }
@@ -235,7 +235,7 @@ public sealed partial class SceneTutorialBattle
         public override void onHandItemDrag(HandView handView, CardView view, int fieldType)
         {
             base.onHandItemDrag(handView, view, fieldType);
-            lesson.pointers.HideTap();
+            lesson._pointers.HideTap();
             if (lesson.Advance(ID_BATTLE_PUT, 0))
             {
                 Say(TUTORIAL_PUT_1);

@@ -16,7 +16,7 @@ public sealed partial class SceneTutorialBattle : NpcBattle
 {
     private const int NoLesson = 0;
 
-    private TutorialPointers pointers = null!;
+    private TutorialPointers _pointers = null!;
     private View preTurnNavi = null!;
     private View[] redrawNavi = [];
 
@@ -39,10 +39,10 @@ public sealed partial class SceneTutorialBattle : NpcBattle
     public override void RefreshPlayableMark()
     {
         base.RefreshPlayableMark();
-        var isTeaching = pointers.ShowsDrag || (naviState == ID_BATTLE_SUMMON && battleManager.CanSummon());
+        var isTeaching = _pointers.ShowsDrag || (naviState == ID_BATTLE_SUMMON && battleManager.CanSummon());
         if (IsState(stateTurnPlay) && btnTurnEnd.IsPlayable() && !isTeaching && !battleManager.IsEnd())
         {
-            pointers.ShowTap(btnTurnEnd, 200);
+            _pointers.ShowTap(btnTurnEnd, 200);
         }
     }
 
@@ -112,9 +112,9 @@ public sealed partial class SceneTutorialBattle : NpcBattle
         stateSelectTarget = new StateSelectTarget(this);
         EnableQuestTutorial(false);
         Need<View>("MenuCorner").SetVisible(false);
-        pointers = new(this);
-        preTurnNavi = pointers.Add(new View("tutorial/ui/UI_TT_50007000_PreTurnNavigation"));
-        redrawNavi = [pointers.Add(new View("tutorial/ui/UI_TT_50005000_Wording")), pointers.Add(new View("tutorial/ui/UI_TT_50005100_Wording"))];
+        _pointers = new(this);
+        preTurnNavi = _pointers.Add(new View("tutorial/ui/UI_TT_50007000_PreTurnNavigation"));
+        redrawNavi = [_pointers.Add(new View("tutorial/ui/UI_TT_50005000_Wording")), _pointers.Add(new View("tutorial/ui/UI_TT_50005100_Wording"))];
     }
 
     /// <summary>Speaks lines one after another, in the place of whatever is being said.</summary>
@@ -165,7 +165,7 @@ public sealed partial class SceneTutorialBattle : NpcBattle
 
     private void HidePointers()
     {
-        pointers.HideTap();
-        pointers.HideDrag();
+        _pointers.HideTap();
+        _pointers.HideDrag();
     }
 }

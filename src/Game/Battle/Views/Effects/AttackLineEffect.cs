@@ -10,16 +10,16 @@ public sealed class AttackLineEffect : Effect
 {
     private const int TipBeads = 12;
 
-    private readonly ParticleParabola[] parabolas;
-    private readonly ParticleSystem beads;
-    private readonly ObjectWrapper head;
-    private Vector3 target;
+    private readonly ParticleParabola[] _parabolas;
+    private readonly ParticleSystem _beads;
+    private readonly ObjectWrapper _head;
+    private Vector3 _target;
 
     public AttackLineEffect(SceneObject obj) : base(obj)
     {
-        parabolas = [.. obj.FindAllBelow<ParticleParabola>()];
-        beads = obj.GetOrAdd<ParticleSystem>();
-        head = Need<ObjectWrapper>("Head");
+        _parabolas = [.. obj.FindAllBelow<ParticleParabola>()];
+        _beads = obj.GetOrAdd<ParticleSystem>();
+        _head = Need<ObjectWrapper>("Head");
         SetVisible(false);
     }
 
@@ -43,20 +43,20 @@ public sealed class AttackLineEffect : Effect
     // The head faces the viewer and points the way that the last beads take on the screen.
     protected override void onLateUpdate()
     {
-        if (!GetVisible() || beads.Particles is not { Length: > TipBeads } chain || WorldCamera.Main is not { } camera)
+        if (!GetVisible() || _beads.Particles is not { Length: > TipBeads } chain || WorldCamera.Main is not { } camera)
         {
             return;
         }
 
         var from = Vector3.Transform(chain[^TipBeads].Position, GetTransform().LocalToWorld);
-        var way = camera.ToScreenPoint(target) - camera.ToScreenPoint(from);
-        head.SetGlobalPosition(target);
-        head.SetGlobalRotation(camera.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-way.X, way.Y)));
+        var way = camera.ToScreenPoint(_target) - camera.ToScreenPoint(from);
+        _head.SetGlobalPosition(_target);
+        _head.SetGlobalRotation(camera.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-way.X, way.Y)));
     }
 
     private void Aim(Vector3 point)
     {
-        target = point;
-        Array.ForEach(parabolas, parabola => parabola.targetPosition = point);
+        _target = point;
+        Array.ForEach(_parabolas, parabola => parabola.targetPosition = point);
     }
 }

@@ -25,10 +25,10 @@ public sealed class CutinEffect : ObjectWrapper
     private readonly ImageView handName;
     private readonly ImageView mesh;
     private readonly ImageView addMesh;
-    private readonly ObjectWrapper hand;
+    private readonly ObjectWrapper _hand;
     private readonly HandLayer[] handLayer;
     private int summonRank;
-    private float? musicVolume;
+    private float? _musicVolume;
 
     public CutinEffect(SceneObject obj) : base(obj)
     {
@@ -37,7 +37,7 @@ public sealed class CutinEffect : ObjectWrapper
         handName = sheet.Need<ImageView>("Name_Hand");
         mesh = sheet.Need<ImageView>("Img_Character");
         addMesh = sheet.Need<ImageView>("Img_Character_Add");
-        hand = Need<ObjectWrapper>("Hand");
+        _hand = Need<ObjectWrapper>("Hand");
         handLayer = [.. Enumerable.Range(FewestCards, MostCards - FewestCards + 1).Select(count => Need<HandLayer>($"offset_Sheets{count:D2}"))];
         Stop();
     }
@@ -82,12 +82,12 @@ public sealed class CutinEffect : ObjectWrapper
         if (summonRank >= FanfareRank)
         {
             Sound.PlaySe(SeData.Get(SeData.ID.SUMMON_CUTIN_JINGLE));
-            musicVolume ??= Sound.GetBgmMasterVolume();
+            _musicVolume ??= Sound.GetBgmMasterVolume();
             Sound.SetBgmMasterVolume(0);
         }
 
         SetActive(true);
-        hand.Play(stateName);
+        _hand.Play(stateName);
         base.Play(stateName, _ =>
         {
             Stop();
@@ -107,10 +107,10 @@ public sealed class CutinEffect : ObjectWrapper
 
     private void RestoreMusic()
     {
-        if (musicVolume is { } volume)
+        if (_musicVolume is { } volume)
         {
             Sound.SetBgmMasterVolume(volume);
-            musicVolume = null;
+            _musicVolume = null;
         }
     }
 

@@ -47,7 +47,7 @@ public class VersusView : View
 
     private protected sealed class ProfileView : View
     {
-        private readonly AttributeIcons icons;
+        private readonly AttributeIcons _icons;
         private readonly TextView txtName;
         private readonly TextView txtTitle;
         private readonly SkinFigure imgSkin;
@@ -56,7 +56,7 @@ public class VersusView : View
 
         public ProfileView(SceneObject obj) : base(obj)
         {
-            icons = new(this);
+            _icons = new(this);
             txtName = Need<TextView>("UserName");
             txtTitle = Need<TextView>("2ndName");
             imgSkin = Need<SkinFigure>("Skin");
@@ -84,7 +84,7 @@ public class VersusView : View
             iconRank.SetVisible(true);
         }
 
-        public void SetAttr(int attr) => icons.Show(attr);
+        public void SetAttr(int attr) => _icons.Show(attr);
 
         public void SetFirst(bool isFirst) => imgFirst.SetImageSource(
             isFirst ? "battle/ui/vs/Textures/UI_VS_00001500_Player_FirstPla" : "battle/ui/vs/Textures/UI_VS_00001610_Enemy_FirstDraw");

@@ -8,7 +8,7 @@ public sealed class PlayableView : ImageView
 {
     private const int PulseMilliseconds = 1000;
 
-    private readonly Outline outline;
+    private readonly Outline _outline;
     private bool isPlayable;
     private bool isSelectable;
     private bool isSelect;
@@ -17,7 +17,7 @@ public sealed class PlayableView : ImageView
 
     public PlayableView(SceneObject obj) : base(obj)
     {
-        outline = obj.GetOrAdd<Outline>();
+        _outline = obj.GetOrAdd<Outline>();
         SetOutline(4, 16);
         Refresh();
     }
@@ -42,13 +42,13 @@ public sealed class PlayableView : ImageView
 
     public void SetOutline(float radius, int division)
     {
-        (outline.effectRadius, outline.effectDivision) = (radius, division);
+        (_outline.effectRadius, _outline.effectDivision) = (radius, division);
         SetVerticesDirty();
     }
 
     public void SetOutlineColor(float red, float green, float blue, float alpha)
     {
-        outline.effectColor = new(red, green, blue, alpha);
+        _outline.effectColor = new(red, green, blue, alpha);
         SetVerticesDirty();
     }
 
@@ -56,7 +56,7 @@ public sealed class PlayableView : ImageView
     {
         if (animAlpha)
         {
-            var (colour, turn) = (outline.effectColor, UnixTime.MSec() % PulseMilliseconds / (float)PulseMilliseconds);
+            var (colour, turn) = (_outline.effectColor, UnixTime.MSec() % PulseMilliseconds / (float)PulseMilliseconds);
             SetOutlineColor(colour.R, colour.G, colour.B, 0.25f + (0.25f * MathF.Sin(MathF.Tau * turn)));
         }
     }

@@ -15,14 +15,14 @@ public sealed class BattleStage : ObjectWrapper
 
     private readonly List<ObjectWrapper> animator;
     private readonly Camera? camera;
-    private readonly ObjectWrapper? land;
+    private readonly ObjectWrapper? _land;
     private readonly BossStand?[] stand;
 
     public BattleStage(string path, int stageId) : base(path)
     {
         camera = Find<Camera>(CameraName);
         camera?.SetActive(false);
-        land = Find<ObjectWrapper>("Land");
+        _land = Find<ObjectWrapper>("Land");
         stand = [Find<BossStand>(StandName(stageId, STAND_MOB)), Find<BossStand>(StandName(stageId, STAND_BOSS))];
         foreach (var each in stand)
         {
@@ -46,11 +46,11 @@ public sealed class BattleStage : ObjectWrapper
     /// <summary>Lets the painted land look from one place as large as from another, so that a near camera keeps moon and towers in view.</summary>
     public void FitLand(Vector3 eye, Vector3 paintedFor, float seconds)
     {
-        if (land is not null)
+        if (_land is not null)
         {
-            var scale = Vector3.Distance(eye, land.GetPosition()) / Vector3.Distance(paintedFor, land.GetPosition());
-            Tweens.Cancel(land);
-            Tweens.Scale(land, new(scale), seconds).Ease(Easing.OutCubic);
+            var scale = Vector3.Distance(eye, _land.GetPosition()) / Vector3.Distance(paintedFor, _land.GetPosition());
+            Tweens.Cancel(_land);
+            Tweens.Scale(_land, new(scale), seconds).Ease(Easing.OutCubic);
         }
     }
 

@@ -9,7 +9,7 @@ public partial class Unit
     private readonly Dictionary<BattleManager.Enchant, ObjectWrapper?> enchants = [];
 
     /// <summary>Shields that are gone by the rules and still fade.</summary>
-    private readonly List<ObjectWrapper> fading = [];
+    private readonly List<ObjectWrapper> _fading = [];
     private readonly ObjectWrapper magicCircle;
     private readonly ObjectWrapper shadow;
     private ObjectWrapper? skillEff;
@@ -53,10 +53,10 @@ public partial class Unit
             return;
         }
 
-        fading.Add(effect);
+        _fading.Add(effect);
         effect.Play("Off", _ =>
         {
-            if (fading.Remove(effect))
+            if (_fading.Remove(effect))
             {
                 Release(effect);
             }
@@ -66,13 +66,13 @@ public partial class Unit
     /// <summary>Nothing fades, whatever the flag says.</summary>
     public void RemoveAllEnchant(bool immediately)
     {
-        foreach (var effect in enchants.Values.OfType<ObjectWrapper>().Concat(fading))
+        foreach (var effect in enchants.Values.OfType<ObjectWrapper>().Concat(_fading))
         {
             Release(effect);
         }
 
         enchants.Clear();
-        fading.Clear();
+        _fading.Clear();
     }
 
     /// <summary>Begins the chant, which goes on until <see cref="SkillOff"/>.</summary>

@@ -22,7 +22,7 @@ public partial class Unit
     private readonly ObjectWrapper ctrl;
     private readonly SpriteObject image;
     private readonly SpriteObject flash;
-    private readonly (SpriteObject Left, SpriteObject Right) halves;
+    private readonly (SpriteObject Left, SpriteObject Right) _halves;
 
     /// <summary>Where the unit can be touched.</summary>
     protected BoxCollider collider { get; }
@@ -69,8 +69,8 @@ public partial class Unit
         image.SetImageSource(sprite);
         flash.SetImageSource(sprite);
         effNavi.SetImageSource(sprite);
-        halves.Left.SetImageSource(Slice(source, 0, 0.5f));
-        halves.Right.SetImageSource(Slice(source, 0.5f, 0.5f));
+        _halves.Left.SetImageSource(Slice(source, 0, 0.5f));
+        _halves.Right.SetImageSource(Slice(source, 0.5f, 0.5f));
 
         if (sprite is not null && TrimmingData.Get(Path.GetFileName(path)) is { } trimming)
         {

@@ -16,9 +16,9 @@ public partial class Unit : ObjectWrapper
     private readonly EffectRecycler effRecycler;
     private readonly UnitStatusView? statusView;
     private readonly ObjectWrapper mtpStatusInfo;
-    private readonly ObjectWrapper flinch;
-    private readonly ObjectWrapper lunge;
-    private readonly Speaker speaker = new();
+    private readonly ObjectWrapper _flinch;
+    private readonly ObjectWrapper _lunge;
+    private readonly Speaker _speaker = new();
     private BattleManager.Card? card;
     private int atk;
     private int def;
@@ -30,10 +30,10 @@ public partial class Unit : ObjectWrapper
         ctrl = Need<ObjectWrapper>("ctrl");
         image = Need<SpriteObject>("Image");
         flash = Need<SpriteObject>("Flash");
-        halves = (Need<SpriteObject>("HalfLeft"), Need<SpriteObject>("HalfRight"));
+        _halves = (Need<SpriteObject>("HalfLeft"), Need<SpriteObject>("HalfRight"));
         shadow = Need<ObjectWrapper>("Shadow");
-        flinch = Need<ObjectWrapper>("Flinch");
-        lunge = Need<ObjectWrapper>("Lunge");
+        _flinch = Need<ObjectWrapper>("Flinch");
+        _lunge = Need<ObjectWrapper>("Lunge");
         mtpStatusInfo = Need<ObjectWrapper>("MtpStatusInfo");
         effNavi = Need<NavigationEffect>("NavigationEffect");
         collider = image.obj.GetOrAdd<BoxCollider>();
@@ -70,7 +70,7 @@ public partial class Unit : ObjectWrapper
     public int GetDef() => def;
 
     /// <summary>The figure has left its place to strike.</summary>
-    public bool IsStriking() => lunge.GetPosition() != Vector3.Zero;
+    public bool IsStriking() => _lunge.GetPosition() != Vector3.Zero;
 
     /// <param name="card">The card to show.</param>
     /// <param name="notLoadImage">Leaves picture and plate to a later <see cref="RefreshImage"/>.</param>
@@ -115,7 +115,7 @@ public partial class Unit : ObjectWrapper
         SetDef(Math.Max(def - damage, 0));
         if (damage > 0 && obj.IsActive)
         {
-            flinch.Play("Hit");
+            _flinch.Play("Hit");
         }
     }
 
@@ -126,7 +126,7 @@ public partial class Unit : ObjectWrapper
         statusView?.SetDef(this.def);
     }
 
-    public virtual void PlayVoice(int type) => speaker.SayCardLine(card?.GetVoice(type));
+    public virtual void PlayVoice(int type) => _speaker.SayCardLine(card?.GetVoice(type));
 
     public virtual void Break(OnComplete callback) => Play("Break", _ =>
     {

@@ -60,9 +60,9 @@ public partial class SceneBoardGame
     {
         public override void onStart()
         {
-            game.restingWheel.SetRouletteData(RouletteData.Get(QuestManager.GetRouletteId()));
-            game.restingRoulette.SetVisible(true);
-            game.restingRoulette.Play("On");
+            game._restingWheel.SetRouletteData(RouletteData.Get(QuestManager.GetRouletteId()));
+            game._restingRoulette.SetVisible(true);
+            game._restingRoulette.Play("On");
             game.btnRlt.PlayNavigation(RouletteButton.NAVI_PUSH);
         }
 
@@ -80,7 +80,7 @@ public partial class SceneBoardGame
         public override void onEnd()
         {
             game.btnRlt.StopNavigation();
-            game.restingRoulette.SetVisible(false);
+            game._restingRoulette.SetVisible(false);
         }
 
         public override bool isBlockClick() => true;

@@ -23,7 +23,7 @@ public partial class SceneBoardGame
 
     // Where the piece is shown and where it came from; the rules are ahead of both while it walks.
     private Square pos;
-    private Square lastPos;
+    private Square _lastPos;
 
     private Vector3 dragStartPoint;
     private bool disableInput;
@@ -78,7 +78,7 @@ public partial class SceneBoardGame
             world.AddChild(block);
         }
 
-        (pos, lastPos) = (QuestManager.GetPos(), QuestManager.GetPrevPos());
+        (pos, _lastPos) = (QuestManager.GetPos(), QuestManager.GetPrevPos());
         player.SetActive(true);
         SettlePlayer(tween: false);
     }
@@ -108,13 +108,13 @@ public partial class SceneBoardGame
     /// <summary>Retraces the way that the rules have walked, a hop for each square.</summary>
     private void MoveNextPlayer(int step, Action callback)
     {
-        if (step <= 0 || map.GetNext(pos, lastPos) is not { } next)
+        if (step <= 0 || map.GetNext(pos, _lastPos) is not { } next)
         {
             callback();
             return;
         }
 
-        (lastPos, pos) = (pos, next);
+        (_lastPos, pos) = (pos, next);
         effector.MovePlayer(CurrentSquare.GetPosition() with { Y = 0 }, isLast: step == 1, () => MoveNextPlayer(step - 1, callback));
     }
 
@@ -124,7 +124,7 @@ public partial class SceneBoardGame
         player.SetParent(CurrentSquare.GetPlayerMount(), worldPositionStays: false);
         player.SetPosition(Vector3.Zero);
         SetCameraPosition(CurrentSquare.GetPosition(), tween);
-        Write("TxtDistance", map.StepsToBoss(pos, lastPos) is > 0 and var steps ? $"ボスまで あと {steps}マス" : "");
+        Write("TxtDistance", map.StepsToBoss(pos, _lastPos) is > 0 and var steps ? $"ボスまで あと {steps}マス" : "");
     }
 
     private void SetCameraPosition(Vector3 target, bool tween)

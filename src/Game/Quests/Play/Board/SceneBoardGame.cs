@@ -20,8 +20,8 @@ public partial class SceneBoardGame : SceneBase
     private RouletteView rltView = null!;
 
     // The wheel of the next spin, with the button as its hub. It shows while the board waits for the player.
-    private View restingRoulette = null!;
-    private RouletteWheel restingWheel = null!;
+    private View _restingRoulette = null!;
+    private RouletteWheel _restingWheel = null!;
 
     protected RouletteButton btnRlt { get; private set; } = null!;
 
@@ -44,9 +44,9 @@ public partial class SceneBoardGame : SceneBase
         lifeGauge = Need<LifeGaugeView>("GaugeLife");
         lifeGauge.SetMax(QuestManager.MAX_LIFE);
         rltView = Need<RouletteView>("RouletteView");
-        restingRoulette = Need<View>("RestingRoulette");
-        restingWheel = restingRoulette.Need<RouletteWheel>("ctrl_Wheel");
-        restingRoulette.SetVisible(false);
+        _restingRoulette = Need<View>("RestingRoulette");
+        _restingWheel = _restingRoulette.Need<RouletteWheel>("ctrl_Wheel");
+        _restingRoulette.SetVisible(false);
         RefreshUI(updateBox: true);
 
         btnRlt = Need<RouletteButton>("BtnRoulette");

@@ -29,9 +29,9 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
 
     public override int GetBattleType() => UserData.GetBattleType() switch
     {
-        UserData.BATTLE_RANK or UserData.BATTLE_FESTA => 21,
-        UserData.BATTLE_FREE => 22,
-        _ => 23,
+        UserData.BATTLE_RANK or UserData.BATTLE_FESTA => UserMissionProgress.BATTLE_RANK_MATCH,
+        UserData.BATTLE_FREE => UserMissionProgress.BATTLE_FREE_MATCH,
+        _ => UserMissionProgress.BATTLE_ROOM_MATCH,
     };
 
     public override void PlayBgm()
@@ -117,11 +117,6 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             case STATE_RECONNECT when alert.IsVisible():
                 CloseAlert();
                 alert.Show($"{name}が復帰しました", true);
-                if (IsBeforeFirstTurn && IsState(stateTurnEnd))
-                {
-                    alertView.Show(AwaitingPreTurn, false);
-                }
-
                 break;
         }
     }
@@ -135,6 +130,15 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             .Set("roomId", opened.Get("roomId", -1))
             .Set("owner", opened.Get("owner", false)), 0));
     });
+
+    /// <summary>Says what the opening waits for, also after another line has taken that one's place.</summary>
+    protected void TellOpening(string awaited)
+    {
+        if (!alertView.IsVisible() && !battleManager.IsEnd())
+        {
+            alertView.Show(awaited, false);
+        }
+    }
 
     protected override void ChangeInitialState()
     {
@@ -163,6 +167,12 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
     protected override void onUpdate()
     {
         base.onUpdate();
+        if (_isAwaitingReturn && IsState(stateTurnPlay))
+        {
+            // The rival has left after its turn, while the table was still showing it.
+            CloseAlert();
+        }
+
         if (_isAwaitingReturn)
         {
             var seconds = Lockstep.GetSecondsToReturn(GetSelfPlayer().enemy.gid);
@@ -194,13 +204,18 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         public override void onStart()
         {
             base.onStart();
-            if (multi.IsBeforeFirstTurn)
-            {
-                game.alertView.Show(AwaitingPreTurn, false);
-            }
-            else
+            if (!multi.IsBeforeFirstTurn)
             {
                 multi.LookForRival();
+            }
+        }
+
+        public override void onUpdate()
+        {
+            base.onUpdate();
+            if (multi.IsBeforeFirstTurn)
+            {
+                multi.TellOpening(AwaitingPreTurn);
             }
         }
     }

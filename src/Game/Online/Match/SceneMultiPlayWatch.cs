@@ -35,15 +35,6 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
 
     public void onMenu() => menu.Open();
 
-    public override void onStateChanged(BattleManager.Player player, int state)
-    {
-        base.onStateChanged(player, state);
-        if (state == BattleServer.PlayerInfo.STATE_RECONNECT)
-        {
-            TellOpening();
-        }
-    }
-
     public override void onGameResult(BattleManager.Player player)
     {
         menu.Close();
@@ -77,7 +68,6 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     {
         base.ChangeInitialState();
         ChangeState(stateWatch);
-        TellOpening();
     }
 
     protected override void onBackClick(ObjectWrapper? obj)
@@ -90,14 +80,6 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     }
 
     protected override void onBackPressed() => menu.GoBack(ctrlMenu);
-
-    private void TellOpening()
-    {
-        if (battleManager.IsPreTurn())
-        {
-            alertView.Show(AwaitingPlayers, false);
-        }
-    }
 
     private void onMenuItemClickListener(ViewGroup parent, View view, int position)
     {
@@ -112,5 +94,14 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
     }
 
     /// <summary>Takes no input and starts no turn.</summary>
-    private sealed class StateWatch(SceneMultiPlayWatch game) : StateController(game);
+    private sealed class StateWatch(SceneMultiPlayWatch watch) : StateController(watch)
+    {
+        public override void onUpdate()
+        {
+            if (manager.IsPreTurn())
+            {
+                watch.TellOpening(AwaitingPlayers);
+            }
+        }
+    }
 }

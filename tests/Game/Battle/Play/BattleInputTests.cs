@@ -1,5 +1,6 @@
 using Quorvel.Engine;
 using Quorvel.Engine.Input;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
@@ -71,7 +72,14 @@ public sealed class BattleInputTests : StackedBattle
     public void A_spell_is_held_up_while_it_is_aimed_and_returns_when_that_is_cancelled()
     {
         BeginTurn();
+        var unit = ScreenFighter.PointOn(OwnUnit);
+        PointerDispatcher.Down(0, unit);
+        Host.Advance(0.2f);
+        PointerDispatcher.Move(0, unit with { Y = unit.Y + 99 });
+        Host.Advance(0);
+        PointerDispatcher.Up(0, unit);
         Play(Arrow);
+        Assert.Equal(1, Screen.Find("InfoViewRight")!.Get<CanvasGroup>()!.Alpha);
         Host.Moment("spell-target");
         Touch(OwnUnit);
         Assert.True(Host.Sees("選択対象ではありません"));
@@ -263,6 +271,19 @@ public sealed class BattleInputTests : StackedBattle
         Fighter.Fight();
         var result = Host.Result!.Value.Data!;
         Assert.Equal((false, true, 0), (result.Get("win", true), result.Get("surrender", false), result.Get("life", -1)));
+    }
+
+    [Fact]
+    public void The_menu_opens_nothing_over_the_verdict_when_it_is_let_go_just_then()
+    {
+        BeginTurn();
+        var menu = ScreenFighter.PointOn(Screen.btnMenu);
+        var log = menu + new System.Numerics.Vector2(-150, 85);
+        Fighter.Hold(menu, log);
+        Battle.Damage([Self.enemy.gid], Self.enemy.life, null);
+        Fighter.Drop(log);
+        Host.AdvanceUntil(static () => ScreenFighter.IsOver, "The battle never ends.");
+        Assert.False(Host.Sees("バトルログ"));
     }
 
     [Fact]

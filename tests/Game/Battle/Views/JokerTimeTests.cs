@@ -91,6 +91,19 @@ public sealed class JokerTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_broken_off_at_its_end_leaves_nothing_over_the_next()
+    {
+        _view.Start(NoLuck, null);
+        Pick(joker: false);
+        _host.AdvanceUntil(() => _host.CanTouch("TapArea"), "No end screen.");
+        _view.BreakOff();
+
+        _view.Start(NoLuck, null);
+        Pick(joker: true);
+        Assert.Equal(3, Pick(joker: true));
+    }
+
+    [Fact]
     public void The_notice_of_luck_goes_by_itself()
     {
         var notice = new JokerTimeView.ChanceView();

@@ -28,6 +28,9 @@ public sealed class MultiPlayTests : IDisposable
         }
 
         _host.WaitFor("対戦相手の準備を待っています");
+        _host.Drag(ScreenFighter.PointOn(screen.GetHandView().Cards[0]), ScreenObjects.Area.Centre, 0.2f);
+        _host.Advance(0.1f);
+        Assert.True(_host.Sees("対戦相手の準備を待っています"));
         rival.Vanish();
         _host.WaitFor("対戦相手が離脱しました");
         Assert.True(_host.Sees("対戦相手の復帰を待っています"));
@@ -40,6 +43,15 @@ public sealed class MultiPlayTests : IDisposable
         Assert.False(_host.Sees("対戦相手"));
         rival.Vanish();
         _host.WaitFor("対戦相手が離脱しました");
+        Assert.False(_host.Sees("対戦相手の復帰を待っています"));
+
+        // The table is still showing the rival's turn when the rival leaves after it.
+        rival.Return();
+        screen.ChangeState(screen.stateTurnEnd);
+        _host.AdvanceUntil(() => !screen.battleManager.IsSelfTurn(), "The rival's turn never comes.");
+        _host.AdvanceUntil(() => screen.battleManager.IsSelfTurn() && screen.battleManager.IsDuringTurn(), "The rival's turn never ends.");
+        rival.Vanish();
+        fighter.AwaitMove();
         Assert.False(_host.Sees("対戦相手の復帰を待っています"));
         screen.ChangeState(screen.stateTurnEnd);
         _host.WaitFor("対戦相手の復帰を待っています");

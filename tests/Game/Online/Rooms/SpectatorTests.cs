@@ -41,6 +41,9 @@ public sealed class SpectatorTests
         host.WaitFor("離脱しました");
         first.Return();
         host.WaitFor("準備を待っています");
+        screen.onStateChanged(front, BattleServer.PlayerInfo.STATE_UNSTABLE);
+        screen.onStateChanged(front, BattleServer.PlayerInfo.STATE_CONNECT);
+        host.WaitFor("準備を待っています");
         owner.Plays = guest.Plays = true;
         host.Stepped += AssertHandsAreSecret;
         host.AdvanceUntil(() => screen.battleManager.GetTurnCount() > 3, "The battle stands still.", 120);

@@ -58,7 +58,7 @@ public partial class BattleScene
             }
 
             ClosePanel();
-            game.btnMenu.SetEnabled(true);
+            game.btnMenu.SetEnabled(!manager.IsEnd());
             base.onEnd();
         }
 

@@ -189,10 +189,10 @@ public abstract partial class BattleSceneQuest : BattleScene, QuestBattleManager
     {
         private static int? LectureOfQuest => QuestManager.GetId() switch
         {
-            10013 => TutorialData.ID_BATTLE_JOKER,
-            10022 => TutorialData.ID_BATTLE_SKILL,
-            10031 => TutorialData.ID_BATTLE_POKER_BUFF,
-            10041 => TutorialData.ID_BATTLE_MONSTER,
+            QuestData.ID_NORMAL_1_3 => TutorialData.ID_BATTLE_JOKER,
+            QuestData.ID_NORMAL_2_2 => TutorialData.ID_BATTLE_SKILL,
+            QuestData.ID_NORMAL_3_1 => TutorialData.ID_BATTLE_POKER_BUFF,
+            QuestData.ID_NORMAL_4_1 => TutorialData.ID_BATTLE_MONSTER,
             _ => null,
         };
 

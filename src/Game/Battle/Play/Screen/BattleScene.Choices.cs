@@ -60,7 +60,7 @@ public partial class BattleScene
 
     private void Enter(Choice choice)
     {
-        if (!ReferenceEquals(choice, _choice) || choice.Player.GetSelectMode() != choice.Mode || battleManager.IsEnd())
+        if (!ReferenceEquals(choice, _choice) || choice.Player.GetSelectMode() != choice.Mode || battleManager.IsDecided())
         {
             CancelCurrentCard();
             return;

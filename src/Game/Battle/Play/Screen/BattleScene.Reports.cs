@@ -181,6 +181,7 @@ public partial class BattleScene
     {
         DragEndHandItem(false);
         DropChoice();
+        btnMenu.SetEnabled(false);
         stampMenu.Close();
         battleLog.CloseDialog();
         retireDialog?.Close();

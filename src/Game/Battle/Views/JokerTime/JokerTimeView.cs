@@ -126,6 +126,7 @@ public sealed partial class JokerTimeView : View
             _isPlaying = false;
             _game++;
             StopWaitingSound();
+            tapArea.SetEnabled(false);
             SetActive(false);
         }
     }

@@ -18,6 +18,7 @@ public sealed class InfoView : View
     private readonly View[] frames;
     private readonly TextView txtName;
     private readonly TextView txtDesc;
+    private int _slide;
 
     public InfoView() : this(Inflate("battle/ui/BattleMessage/UI_BT_00034000_Message"))
     {
@@ -56,9 +57,15 @@ public sealed class InfoView : View
     public void Close(Action? onComplete = null)
     {
         IsOpen = false;
-        Tweens.Cancel(this);
         Slide(-GetWidth() / 2).Then(onComplete);
     }
 
-    private Tween Slide(float x) => Tweens.MoveAnchored(this, new(x, GetPosY()), SlideSeconds).Ease(Easing.OutCubic);
+    private Tween Slide(float x)
+    {
+        // Only the slide: the banner may be fading in or out meanwhile.
+        Tweens.Cancel(_slide);
+        var slide = Tweens.MoveAnchored(this, new(x, GetPosY()), SlideSeconds).Ease(Easing.OutCubic);
+        _slide = slide.Id;
+        return slide;
+    }
 }

@@ -16,20 +16,20 @@ public sealed class ChoiceBoardTests : IDisposable
     [Fact]
     public void Each_board_lights_the_choice_in_force_and_reports_the_code_of_a_tap_once()
     {
-        Try<FilterCardBoard>(now: 9, lit: 8, tap: 2, code: 6);
-        Try<FilterHandBoard>(0, 1, 11, 10);
-        Try<FilterMagicBoard>(7, 8, 1, 0);
-        Try<FilterMarkBoard>(2, 3, 5, 4);
-        Try<FilterNumberBoard>(1, 2, 5, 4);
-        Try<SortCardBoard>(5, 6, 9, 8);
-        Try<SortHandBoard>(6, 7, 2, 1);
-        Try<SortMagicBoard>(3, 4, 5, 4);
+        Try("races", CardChoices.Races, now: 9, lit: 8, tap: 2, code: 6);
+        Try("hands", CardChoices.Hands, 0, 1, 11, 10);
+        Try("effects", CardChoices.Effects, 7, 8, 1, 0);
+        Try("suits", CardChoices.Suits, 2, 3, 5, 4);
+        Try("numbers", CardChoices.Numbers, 1, 2, 5, 4);
+        Try("creature-sorts", CardChoices.CreatureSorts, 5, 6, 9, 8);
+        Try("summon-sorts", CardChoices.SummonSorts, 6, 7, 2, 1);
+        Try("spell-sorts", CardChoices.SpellSorts, 3, 4, 5, 4);
 
-        void Try<T>(int now, int lit, int tap, int code) where T : ChoiceBoard, new()
+        void Try<T>(string name, Choices<T> choices, int now, int lit, int tap, int code) where T : Choice
         {
-            Open<T>(now);
+            Ask(choices, now);
             Assert.Equal($"Toggle_{lit:D2}", Assert.Single(ScreenObjects.Find("On")).Transform.Parent!.Object.Name);
-            _host.Moment(typeof(T).Name);
+            _host.Moment("choice-of-" + name);
             _host.Click($"Toggle_{tap:D2}");
             _host.Settle();
             Assert.Equal([code], _heard);
@@ -40,7 +40,7 @@ public sealed class ChoiceBoardTests : IDisposable
     [Fact]
     public void A_masked_button_and_the_back_key_report_nothing()
     {
-        var board = Open<SortCardBoard>(0);
+        var board = Ask(CardChoices.CreatureSorts, 0);
         board.SetMask(6);
         board.SetMask(19);
         _host.Click(ScreenObjects.CentreOf(ScreenObjects.Find("Toggle_07")[0]));
@@ -65,11 +65,9 @@ public sealed class ChoiceBoardTests : IDisposable
         }
     }
 
-    private T Open<T>(int now) where T : ChoiceBoard, new()
+    private ChoiceBoard Ask<T>(Choices<T> choices, int now) where T : Choice
     {
-        var board = DialogController.CreateDialog<T>();
-        board.SetOnToggleClickListener(_heard.Add);
-        board.Show(now);
+        var board = ChoiceBoard.Ask(choices, now, _heard.Add);
         _host.Settle();
         return board;
     }

@@ -8,6 +8,7 @@ public static class Util
 
     public static int Rand(int max) => rand.Next(max);
 
+    [Vocabulary]
     public static void Rand(byte[] buffer) => rand.NextBytes(buffer);
 
     public static void Shuffle<T>(IList<T> list) => rand.Shuffle(list);

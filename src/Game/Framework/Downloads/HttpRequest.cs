@@ -28,6 +28,7 @@ public sealed partial class HttpRequest : Module
     public static void Post(string url, string? data, Header? header, OnComplete callback) =>
         Send("POST", url, data, header, Text(callback));
 
+    [Vocabulary]
     public static void Post(string url, string? data, Header? header, OnCompleteWithHeader callback) =>
         Send("POST", url, data, header, TextWithHeader(callback));
 

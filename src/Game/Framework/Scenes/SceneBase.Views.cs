@@ -33,6 +33,7 @@ public partial class SceneBase
     }
 
     /// <summary>Makes a template the screen's content.</summary>
+    [Vocabulary]
     public void SetContentView(string path) => SetContentView(new View(path));
 
     public void AddView(View view) =>

@@ -56,5 +56,6 @@ public partial class View
 
     public void SetLayer(int layer) => content.Layer = layer;
 
+    [Vocabulary]
     public void SetLayer(string layer) => content.Layer = Layers.Number(layer);
 }

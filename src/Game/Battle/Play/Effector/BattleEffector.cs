@@ -149,6 +149,7 @@ public partial class BattleScene
 
         public bool IsSelf(PlayerView player) => player.GetGid() == scene.battleManager.GetSelfPid();
 
+        [Vocabulary]
         public bool IsSelf(BattleManager.Player player) => scene.battleManager.IsSelf(player);
 
         private static void PlaySe(SeData.ID id) => Sound.PlaySeOnce(SeData.Get(id)?.GetTop());

@@ -36,6 +36,7 @@ public partial class BattleManager
         }
 
         /// <summary>The card that lent the player a skill.</summary>
+        [Vocabulary]
         public Card? GetEnchanter(SkillData skill) => SkillEnchant.Find(enchant, skill)?.GetEnchanter();
 
         public Card? GetEnchanter(SkillData.SkillEffect skillEffect) => enchant

@@ -56,6 +56,7 @@ public sealed class NavigationEffect : ObjectWrapper
         Restart();
     }
 
+    [Vocabulary]
     public void SetImageSource(string path) => SetImageSource(AssetManager.Load<Sprite>(path));
 
     public void SetImageSource(Sprite? sprite) => Array.ForEach(wave, each => each.SetImageSource(sprite));

@@ -178,6 +178,15 @@ public sealed class PlayerHost : HeadlessHost
         PassTitle();
     }
 
+    /// <summary>The same with a quest open, which then goes on.</summary>
+    public void RestartInQuest()
+    {
+        RestartProgram();
+        Tap("CompanyLogo");
+        Tap("Back");
+        Answer("再開しますか", "はい");
+    }
+
     /// <summary>Taps logo and title, and waits for the screen to which they lead.</summary>
     public void PassTitle()
     {

@@ -133,6 +133,12 @@ public static partial class ApiRequest
     internal static bool OffersRetry(JSONObject error) =>
         error["code"].AsInt is not (IN_MAINTENANCE or IN_OUT_OF_DATE) && error["httpcode"].AsInt >= 500;
 
+    /// <summary>
+    /// True when an error does not tell whether the call has counted: an earlier try may have. It ends in a retry or at the title.
+    /// </summary>
+    internal static bool IsUnsettled(JSONObject error) =>
+        OffersRetry(error) || error["code"].AsInt is SIGNED_OUT or IN_MAINTENANCE or IN_OUT_OF_DATE;
+
     internal static JSONObject? ParseReply(string response)
     {
         try

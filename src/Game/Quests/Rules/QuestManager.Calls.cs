@@ -44,22 +44,35 @@ public static partial class QuestManager
                     UserItemData.Remove(needItem);
                 }
 
-                // An error that was answered with another try has deleted the file.
-                Save();
                 UserData.ClearCache();
                 callback();
             }, error =>
             {
-                DeleteSaveData();
+                if (!ApiRequest.IsUnsettled(error))
+                {
+                    DeleteSaveData();
+                }
+
                 return onError(error);
             });
         });
     }
 
-    public static void UseItem(int id, int count, OnCompleteUseItem callback) =>
-        ApiRequest.Post(ApiPath.QuestItemUse, new JSONClass { ["id"] = id }, _ =>
+    /// <summary>
+    /// Has the server book the use of an item, which then acts. The call is in the save before it goes out: a board that comes back
+    /// without having heard the answer uses the same item again, which counts once.
+    /// </summary>
+    public static void UseItem(int id, int count, OnCompleteUseItem callback)
+    {
+        var (_, nonce) = localData.ItemInUse ??= (id, ApiRequest.GenerateNonce(0));
+        Save();
+        delaydWrite.Flush();
+        ApiRequest.PostOnce(ApiPath.QuestItemUse, new JSONClass { ["id"] = id }, nonce, _ =>
         {
+            localData.ItemInUse = null;
             UserItemData.Remove(id, count);
+            // What was loaded since a first try may lack the item already.
+            UserItemData.ClearCache();
             var effect = UseItemData.Get(id);
             if (effect?.func == UseItemData.FUNC_HEAL)
             {
@@ -69,7 +82,17 @@ public static partial class QuestManager
             var moveStep = effect?.func == UseItemData.FUNC_GO ? MovePlayer(effect.args[0]) : 0;
             Save();
             callback(moveStep);
+        }, static error =>
+        {
+            if (!ApiRequest.IsUnsettled(error))
+            {
+                localData.ItemInUse = null;
+                Save();
+            }
+
+            return false;
         });
+    }
 
     /// <summary>
     /// Reports a finished quest and collects its rewards. The callback runs before experience, gold and progress are booked; a

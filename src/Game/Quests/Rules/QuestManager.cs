@@ -64,6 +64,9 @@ public static partial class QuestManager
     public static bool IsEnableForceJoker() =>
         localData.ForceJoker || (GetId() == JokerQuest && !UserData.IsCompleteTutorial(TutorialData.ID_BATTLE_JOKER_TIME));
 
+    /// <summary>The item whose use has not ended yet.</summary>
+    public static int? ItemInUse => localData.ItemInUse?.Id;
+
     public static bool IsFinished() => localData.Finish != QuestSave.RUNNING;
 
     public static bool IsRetire() => localData.Finish == QuestSave.RETIRED;

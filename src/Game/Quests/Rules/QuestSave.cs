@@ -64,6 +64,9 @@ internal sealed class QuestSave
     /// <inheritdoc cref="QuestManager.ContinueNonce"/>
     public string? ContinueNonce { get; set; }
 
+    /// <summary>The item whose use the server may have booked already, and the nonce of that call.</summary>
+    public (int Id, string Nonce)? ItemInUse { get; set; }
+
     public int Finish { get; set; }
 
     public bool NoDamage { get; set; }
@@ -88,6 +91,7 @@ internal sealed class QuestSave
         NoDamage = json["noDamage"].AsBool,
         BattleLogs = [.. json["btlLogs"].Childs],
         ContinueNonce = json["continueNonce"].Value is { Length: > 0 } nonce ? nonce : null,
+        ItemInUse = json["useNonce"].Value is { Length: > 0 } use ? (json.Int("useItem"), use) : null,
         BattleSeed = json.Int("btlSeed"),
         FriendId = json.Int("friendId"),
         FriendCard = json.Int("friendCardId") is >= 1 and var card ? new(card, json.Int("friendCardEvo")) : null,
@@ -131,6 +135,12 @@ internal sealed class QuestSave
         if (ContinueNonce is not null)
         {
             json["continueNonce"] = ContinueNonce;
+        }
+
+        if (ItemInUse is var (item, use))
+        {
+            json["useItem"] = item;
+            json["useNonce"] = use;
         }
 
         json["map"] = Map.ToJson();

@@ -5,6 +5,7 @@ using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Quests.Play;
 using Quorvel.Game.Quests.Rules;
+using Quorvel.Server.Api;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Quests;
@@ -38,6 +39,37 @@ public sealed class BoardGameTests : IDisposable
 
         Assert.Equal(("200", "1", "ボスまで あと 2マス"), (_host.Text("TxtLife"), _host.Text("TxtBox"), _host.Text("TxtDistance")));
         Assert.Equal((11, 11, 12), (UserItemData.Get(101).count, UserItemData.Get(102).count, UserItemData.Get(104).count));
+        _host.AssertInStep();
+    }
+
+    /// <summary>An item that the server has booked acts after the next start, and one that it has refused does not stay in the way.</summary>
+    [Theory]
+    [InlineData("紅の薬 12コ", false, "150", "ボスまで あと 5マス", 11)]
+    [InlineData("早足のわらじ 12コ", false, "100", "ボスまで あと 2マス", 11)]
+    [InlineData("紅の薬 12コ", true, "100", "ボスまで あと 5マス", 12)]
+    public void An_item_whose_reply_was_lost_with_the_game_is_used_once(string item, bool isRefused, string life, string distance, int left)
+    {
+        Lay("SggbgB");
+        _host.Advance(0.2f);
+        using (new BadLine(_host, "quest_item_use") { Refusal = isRefused ? ApiError.Invalid : null })
+        {
+            Use(item);
+            _host.WaitFor(isRefused ? "通信内容を確認できませんでした" : "サーバーに接続できません");
+        }
+
+        _host.RestartInQuest();
+        var walker = new BoardWalker(_host);
+        _host.AdvanceUntil(() => walker.IsWaiting || _host.Sees("体力を50回復"), "The board does not come back.");
+        if (DialogController.IsShow())
+        {
+            _host.Tap("OK");
+        }
+
+        walker.Wait();
+        _host.Advance(0.3f);
+        Assert.Equal((life, distance), (_host.Text("TxtLife"), _host.Text("TxtDistance")));
+        _host.Await(UserItemData.Load);
+        Assert.Equal(left, UserItemData.Get(item[0] == '紅' ? 102 : 101).count);
         _host.AssertInStep();
     }
 

@@ -50,14 +50,14 @@ public sealed class InterruptedBattleTests
         fighter.FightUntil(static () => ScreenFighter.IsJokerTime && UserData.IsCompleteTutorial(TutorialData.ID_BATTLE_JOKER_TIME));
         var before = ScreenFighter.Screen.battleManager.Describe();
 
-        Interrupt(host);
+        host.RestartInQuest();
         fighter.AwaitMove();
         Assert.True(ScreenFighter.IsJokerTime);
         Assert.Equal(before, ScreenFighter.Screen.battleManager.Describe());
 
         fighter.FightUntil(static () => !ScreenFighter.IsJokerTime);
         var after = ScreenFighter.Screen.battleManager.Describe();
-        Interrupt(host);
+        host.RestartInQuest();
         fighter.AwaitMove();
         Assert.Equal(after, ScreenFighter.Screen.battleManager.Describe());
     }
@@ -76,7 +76,7 @@ public sealed class InterruptedBattleTests
 
         var known = CardData.Get(StrongCard).status[0].atk;
         host.Update("master/card.json", static cards => Regex.Replace(cards, "\"atk\": [0-9]+", "\"atk\": 99"));
-        Interrupt(host);
+        host.RestartInQuest();
         fighter.AwaitMove();
         Assert.Equal(before, ScreenFighter.Screen.battleManager.Describe());
         Assert.Equal(known, CardData.Get(StrongCard).status[0].atk);
@@ -86,14 +86,6 @@ public sealed class InterruptedBattleTests
         host.RestartProgram();
         host.PassTitle();
         Assert.Equal(99, CardData.Get(StrongCard).status[0].atk);
-    }
-
-    private static void Interrupt(PlayerHost host)
-    {
-        host.RestartProgram();
-        host.Tap("CompanyLogo");
-        host.Tap("Back");
-        host.Answer("再開しますか", "はい");
     }
 
     private static List<(string State, string Fan)> Fight(int opponent, int seed, bool interrupts)
@@ -121,7 +113,7 @@ public sealed class InterruptedBattleTests
             {
                 // The last tenth of a second may be lost.
                 host.Advance(frames.Next(4, 150) / 30f);
-                Interrupt(host);
+                host.RestartInQuest();
             }
         }
 

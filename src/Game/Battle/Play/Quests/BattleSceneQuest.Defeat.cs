@@ -98,9 +98,8 @@ public partial class BattleSceneQuest
         var nonce = QuestManager.ContinueNonce ??= ApiRequest.GenerateNonce(0);
         ApiRequest.BuyItem(ContinueConfirmDialog.SHOP_ID, 1, true, Revive, error =>
         {
-            // Trouble at the server ends in a retry or at the title, from where the saved battle comes back to this purchase.
-            if (ApiRequest.OffersRetry(error)
-                || error["code"].AsInt is ErrorCode.SIGNED_OUT or ErrorCode.IN_MAINTENANCE or ErrorCode.IN_OUT_OF_DATE)
+            // From the title the saved battle comes back to this purchase.
+            if (ApiRequest.IsUnsettled(error))
             {
                 return false;
             }

@@ -111,6 +111,15 @@ public partial class SceneBoardGame
         QuestManager.UseItem(item.GetId(), 1, moveStep => UseItem(item.GetUseEffect()!, moveStep));
     }
 
+    /// <summary>The game was closed while an item was being used.</summary>
+    private void ResumeItem()
+    {
+        if (QuestManager.ItemInUse is { } id)
+        {
+            QuestManager.UseItem(id, 1, moveStep => UseItem(UseItemData.Get(id)!, moveStep));
+        }
+    }
+
     private void UseItem(UseItemData effect, int moveStep)
     {
         Sound.PlaySe(effect.se);

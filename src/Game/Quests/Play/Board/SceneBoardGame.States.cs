@@ -103,7 +103,11 @@ public partial class SceneBoardGame
                 return;
             }
 
-            game.effector.Intro(game.questData.GetGroupName(), game.questData.name, () => game.ChangeState(game.statePlay));
+            game.effector.Intro(game.questData.GetGroupName(), game.questData.name, () =>
+            {
+                game.ChangeState(game.statePlay);
+                game.ResumeItem();
+            });
             game.PlayMusic();
         }));
     }

@@ -191,6 +191,23 @@ public sealed class QuestChoiceTests
     }
 
     [Fact]
+    public void An_entry_that_was_paid_can_be_resumed_although_its_retry_failed_too()
+    {
+        using var host = AtTheHelpers();
+        using (var line = new BadLine(host, "quest_enter"))
+        {
+            QuestGoer.ChooseHelper(host);
+            host.WaitFor("サーバーに接続できません");
+            line.Refusal = ApiError.Internal;
+            host.Tap("リトライ");
+            host.WaitFor("サーバーでエラーが発生しました");
+        }
+
+        host.RestartInQuest();
+        host.WaitForScreen("BoardGame");
+    }
+
+    [Fact]
     public void A_deck_that_was_deleted_on_the_way_is_chosen_anew()
     {
         using var host = AtTheHelpers();

@@ -2,6 +2,7 @@ using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
+using Quorvel.Server.Friends;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Community;
@@ -63,13 +64,15 @@ public sealed class CommunityTests
     [Fact]
     public void Friends_are_sorted_respected_and_left_and_a_swipe_leads_to_the_requests()
     {
-        using var host = PlayerHost.At("scene/FriendAllList");
+        using var host = PlayerHost.At("scene/FriendAllList", prepare: static scope => scope.Befriend(110));
+        AssertOrder("札宮だより", "ハルカ", "イブキ");
         host.Moment("friends");
         host.Tap("並べ替え");
         host.Settle();
         host.Moment("sort-friends");
         host.Tap("レベル順");
         host.Settle();
+        AssertOrder("イブキ", "札宮だより", "ハルカ");
         host.LongPress("mtp_Card");
         host.AdvanceUntil(DialogController.IsShow, "The card's details never open.");
         host.Settle();
@@ -81,7 +84,7 @@ public sealed class CommunityTests
         host.Moment("end-friendship");
         host.Tap("解除");
         host.Settle();
-        Assert.Equal((1, 1), (FriendDataList.DispCount, FollowerDataList.Count));
+        Assert.Equal((2, 1), (FriendDataList.DispCount, FollowerDataList.Count));
 
         Assert.False(host.Shows("一括拒否"));
         host.Drag(ScreenObjects.Spot(0.83f, 0.42f), ScreenObjects.Spot(0.09f, 0.42f), 0.3f);
@@ -125,6 +128,8 @@ public sealed class CommunityTests
         host.Moment("respected");
         host.Tap("並べ替え");
         host.Tap("勝利数順");
+        host.Settle();
+        AssertOrder("札宮だより", "シオン", "ミナト");
         for (var left = 2; left >= 0; left--)
         {
             host.Tap("リスペクト解除");
@@ -178,6 +183,9 @@ public sealed class CommunityTests
     public void The_tapper_finds_no_fault() => RandomTapper.Try("scene/CommunityEntry", 150, screens: Screens);
 
     private static bool HasBadge(string entry) => SceneBase.GetCurrent()!.Need<View>(entry).Need<View>("Badge").IsVisible();
+
+    private static void AssertOrder(params string[] names) =>
+        Assert.Equal(names, names.OrderByDescending(static name => ScreenObjects.CentreOf(ScreenObjects.Find(name)[0]).Y));
 
     private static void Enter(PlayerHost host, string button, string screen)
     {

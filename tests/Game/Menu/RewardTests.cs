@@ -1,3 +1,4 @@
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Menu;
@@ -241,9 +242,12 @@ public sealed class RewardTests
         Assert.Equal(UserData.GetGold(), UserItemData.All.Single(static item => item.IsGold()).count);
         host.Open("scene/ItemList");
         Assert.DoesNotContain(ScreenObjects.Texts(), static text => text.Contains("称号の") || text == new Item(ItemIds.ID_GOLD, 1).GetName());
+        host.Sleep(TimeSpan.FromHours(1));
+        host.ChangePlayer(static scope => scope.Grant(new Server.Item(201, 1), new Source("お祝い")));
         host.Open("scene/ItemHistory");
         host.Moment("history");
-        Assert.True(host.Sees("獲得日時 2026/06/01 10:00"));
+        var dates = ScreenObjects.Find("Text_Date").OrderByDescending(static date => ScreenObjects.CentreOf(date).Y).Select(static date => date.Get<TextGraphic>()!.Text);
+        Assert.Equal(["獲得日時 2026/06/01 11:00", "獲得日時 2026/06/01 10:00"], dates.Take(2).Select(static date => date[..^3]));
     }
 
     [Theory]

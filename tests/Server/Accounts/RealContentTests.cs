@@ -22,8 +22,14 @@ public class RealContentTests
         await client.PostAsync("quest_enter", """{"id":101, "deck_id":1}""");
         await client.PostAsync("quest_exit", """{"completed":true, "count_reward":3, "item_get":[]}""");
         await client.PostAsync("booster", """{"id":2, "repeat":1}""");
+        var lenders = await LendersAsync();
+        server.Clock.Advance(TimeSpan.FromDays(1));
+        await client.SignInAsync();
+        Assert.NotEqual(lenders, await LendersAsync());
         // Every file that the server asks for is there.
         Assert.DoesNotContain(server.Log, line => line.StartsWith("Table ", StringComparison.Ordinal));
+
+        async Task<string> LendersAsync() => string.Join(' ', (await client.GetAsync("buddy_list")).Childs.Select(static lender => lender["id"].Value));
     }
 
     [Fact]

@@ -7,6 +7,8 @@ public class ShopTests
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
+        // The free crystals are 50 short of the price.
+        await server.ChangeAsync(client, static scope => (scope.Player.FreeCrystals, scope.Player.PaidCrystals) = (scope.Player.FreeCrystals - 250, 300));
 
         var reply = await client.PostAsync("booster", """{"id":1, "repeat":11}""");
 
@@ -18,7 +20,8 @@ public class ShopTests
             Assert.DoesNotContain(copies.Skip(1), copy => copy["first"].AsBool);
         });
         Assert.Equal(1000, reply["bonus"][0]["id"].AsInt);
-        Assert.Equal(200, (await client.GetAsync("player_get"))["crystal"]["free"].AsInt);
+        var left = (await client.GetAsync("player_get"))["crystal"];
+        Assert.Equal((0, 250), (left["free"].AsInt, left["pay"].AsInt));
         Assert.Equal(62 + cards.Count(card => card["first"].AsBool), (await client.GetAsync("card_get")).Count);
     }
 
@@ -43,16 +46,17 @@ public class ShopTests
     }
 
     [Fact]
-    public async Task A_prebuilt_deck_comes_with_its_cards()
+    public async Task A_prebuilt_deck_comes_with_its_cards_and_leaves_those_that_are_further_on()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
+        await server.ChangeAsync(client, static scope => scope.Player.FindCard(200102)!.Evolution = 1);
 
         await client.PostAsync("prebuilt_deck", """{"id":1}""");
 
         var deck = (await client.GetAsync("deck_get"))[1];
         Assert.Equal((2, "速攻デッキ", 200101), (deck["id"].AsInt, deck["name"].Value, deck["card"][0].AsInt));
-        var ace = (await client.GetAsync("card_get"))[0];
-        Assert.Equal((2, 1), (ace["count"].AsInt, ace["evolution_count"].AsInt));
+        var aces = (await client.GetAsync("card_get")).Childs.Where(static card => card["id"].AsInt is 200101 or 200102);
+        Assert.Equal([(2, 1), (2, 1)], aces.Select(static ace => (ace["count"].AsInt, ace["evolution_count"].AsInt)));
     }
 }

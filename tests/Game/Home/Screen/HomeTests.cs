@@ -130,6 +130,9 @@ public sealed class HomeTests
         host.WaitForScreen("Home");
         host.PassBoards();
         Assert.False(IsMarked("BtnPresent"));
+        UserBadgeData.set(UserBadgeData.HOME_SHOP);
+        UserBadgeData.set(UserBadgeData.HOME_BOOSTER);
+        Assert.True(IsMarked("BtnShop"));
 
         host.ChangePlayer(static scope => scope.Send("贈り物", new Server.Item(2, 1)));
         host.Tap("BtnShop");
@@ -137,7 +140,7 @@ public sealed class HomeTests
         host.Click("BtnBack");
         host.WaitForScreen("Home");
         host.PassBoards();
-        Assert.True(IsMarked("BtnPresent"));
+        Assert.Equal((true, false, true), (IsMarked("BtnPresent"), IsMarked("BtnShop"), IsMarked("BtnBooster")));
 
         // An hour before the tournament ends, then an hour after it.
         host.Sleep(TimeSpan.FromHours(61));
@@ -391,5 +394,5 @@ public sealed class HomeTests
     private static string PictureOf(string image) => ScreenObjects.Find(image)[0].Get<Engine.Ui.ImageGraphic>()!.Sprite!.Name;
 
     private static bool IsMarked(string button) =>
-        ScreenObjects.Find(button)[0].FindAllBelow<Engine.Ui.TextGraphic>().Any(static text => text.Text == "NEW");
+        ScreenObjects.Find(button)[0].FindAllBelow<ViewComponent>().Any(static part => part.GetView() is NewBadge && part.Object.IsActive);
 }

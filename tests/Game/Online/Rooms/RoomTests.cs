@@ -36,6 +36,7 @@ public sealed class RoomTests
         Assert.False(host.IsUsable("Btn_FriendApproach"));
         host.Advance(0.5f);
         host.Moment("room-ready");
+        Assert.Equal((1, 1), (ScreenObjects.Find("準備OK！").Count, ScreenObjects.Find("準備中…").Count));
         host.Tap("準備解除");
         host.Tap("UI_DE_10001000_DeckBanner");
         host.ChooseFirstDeck();

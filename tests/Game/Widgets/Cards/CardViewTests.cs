@@ -1,5 +1,7 @@
 using Quorvel.Engine;
 using Quorvel.Engine.Audio;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -35,6 +37,12 @@ public sealed class CardViewTests : IDisposable
             Assert.Equal(
                 (frame, side, number, hasStats, hasStrip),
                 (view.Picture("Frame")!, view.Picture("FrameSide"), view.Text("TxtNumber"), view.Shows("TxtAtk"), view.Shows("MagicInfo")));
+        }
+
+        foreach (var (suit, ink) in ((int, string)[])[(CardCodes.SUIT_S, "485EC1"), (CardCodes.SUIT_D, "C26A00"), (CardCodes.SUIT_C, "29906D"), (CardCodes.SUIT_H, "B73961")])
+        {
+            view.SetCard(new(0, 0) { number = 3, suit = suit });
+            Assert.Equal(Colour.Parse(ink), view.GetTransform().FindBelow("TxtNumber")!.Get<TextGraphic>()!.Colour);
         }
     }
 

@@ -62,22 +62,27 @@ public sealed class NpcTests
         }
     }
 
-    [Fact]
-    public void A_redraw_with_nothing_to_throw_away_does_not_hold_the_turn_up()
+    /// <summary>A redraw with nothing to throw away, and a spell that costs the last 10 of its life.</summary>
+    [Theory]
+    [InlineData(Master, CardCodes.REDRAW)]
+    [InlineData(Rival, 400042)]
+    public void A_card_that_would_do_it_harm_stays_in_the_hand_and_does_not_hold_the_turn_up(int opponent, int card)
     {
-        var (battle, npc) = Start(Master, new SummonListener());
+        var (battle, npc) = Start(opponent, new SummonListener());
         var user = battle.GetPlayer(0)!;
         user.field = [battle.CreateCard(user.summon[0], 0)];
-        npc.hand = [battle.CreateCard(CardCodes.REDRAW, 0, 0)];
+        npc.hand = [battle.CreateCard(card, 0, 0)];
+        npc.life = 10;
         npc.StartTurn();
 
         var steps = 0;
-        for (; battle.GetCurrentPlayer() == npc; steps++)
+        for (; steps < 100 && battle.GetCurrentPlayer() == npc; steps++)
         {
             npc.Action();
         }
 
         Assert.InRange(steps, 1, 20);
+        Assert.Equal((card, 10), (npc.hand[0].GetId(), npc.life));
     }
 
     private static (QuestBattleManager Battle, QuestBattleManager.Npc Npc) Start(int opponent, QuestBattleManager.EventListener listener)

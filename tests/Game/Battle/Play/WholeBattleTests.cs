@@ -1,5 +1,10 @@
+using Quorvel.Engine;
+using Quorvel.Engine.Audio;
+using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
+using Quorvel.Game.Widgets;
 using Quorvel.Support;
 using Xunit.Abstractions;
 
@@ -8,22 +13,33 @@ namespace Quorvel.Game.Tests.Battle.Play;
 /// <summary>Battles from the first card to the result, in which the table equals the engine whenever it is at rest.</summary>
 public class WholeBattleTests(ITestOutputHelper output)
 {
+    private static string[]? RequestedBattles => Environment.GetEnvironmentVariable("QUORVEL_BATTLES")?.Split('-');
+
     [Theory]
-    [InlineData(1011, 1, true)]
-    [InlineData(20001, 2, true)]
-    [InlineData(1024, 3, false)]
-    public void A_battle_is_fought_with_the_pointer_and_returns_its_result(int opponent, int seed, bool isAnimated)
+    [InlineData(1011, 1, true, "bgm_battle_17")]
+    [InlineData(20001, 2, true, "bgm_quest_05")]
+    [InlineData(1024, 3, false, "bgm_battle_17")]
+    public void A_battle_is_fought_with_the_pointer_and_returns_its_result(int opponent, int seed, bool isAnimated, string winningMusic)
     {
         using var host = new PlayerHost(Career.MidGame);
         var fighter = Sparring.Open(host, opponent, seed);
         var (battle, self) = (ScreenFighter.Screen.battleManager, ScreenFighter.Screen.GetSelfPlayer());
         fighter.AwaitMove();
         Animate(fighter, isAnimated);
+        var call = ScreenFighter.Screen.Need<View>("TurnChange");
+        var (number, ownCall) = (call.Need<TextView>("TxtTurn"), call.Need<View>("TurnCall_Player"));
+        fighter.EachFrame += () => Assert.True(
+            !call.IsVisible() || (number.GetText(), ownCall.IsVisible()) == ($"{battle.GetTurnCount()}", battle.IsSelfTurn()), "Another turn is announced.");
 
+        fighter.FightUntil(static () => false);
+        var hasWon = battle.GetWinPlayer() == self;
+        var pose = hasWon ? SkinFigure.POSE_VICTORY : SkinFigure.POSE_DEFEAT;
+        Assert.Same(AssetManager.Load<Texture>($"figure/{SkinData.Get(self.GetSkin())!.image}_{pose:00}"), ScreenObjects.Find("Hero")[0].Get<RawImageGraphic>()!.Texture);
+        Assert.EndsWith(hasWon ? winningMusic : "bgm_battle_18", Scenes.Find("modules")!.FindRoot("BgmAudioSource")!.Get<SoundSource>()!.Clip!.Name);
         fighter.Fight();
 
         var result = host.Result!.Value.Data!;
-        Assert.Equal((battle.GetWinPlayer() == self, self.life, false), (result.Get("win", false), result.Get("life", -1), result.Get("surrender", true)));
+        Assert.Equal((hasWon, self.life, false), (result.Get("win", false), result.Get("life", -1), result.Get("surrender", true)));
         Assert.Empty(host.Errors);
     }
 
@@ -40,19 +56,14 @@ public class WholeBattleTests(ITestOutputHelper output)
     }
 
     /// <summary>QUORVEL_BATTLES=1-200 fights so many, against all opponents in turn, and tells which cards never came up.</summary>
-    [Fact]
+    [FactForRequestedBattles]
     public void Long_run()
     {
-        if (Environment.GetEnvironmentVariable("QUORVEL_BATTLES")?.Split('-') is not [var first, var last])
-        {
-            return;
-        }
-
         using var host = new PlayerHost(Career.MidGame);
         var opponents = Sparring.Opponents();
         var unseen = Sparring.Catalogue().Select(static card => card.GetId()).ToHashSet();
         var (cards, wins) = (unseen.Count, 0);
-        for (var seed = int.Parse(first); seed <= int.Parse(last); seed++)
+        for (var (seed, last) = (int.Parse(RequestedBattles![0]), int.Parse(RequestedBattles[^1])); seed <= last; seed++)
         {
             var opponent = opponents[seed % opponents.Count];
             output.WriteLine($"{seed} against {opponent}");
@@ -128,5 +139,11 @@ public class WholeBattleTests(ITestOutputHelper output)
         host.Click(ScreenObjects.Area.Centre);
         host.AdvanceUntil(() => host.Result is not null, "The result cannot be left.");
         Loading.StopLoading();
+    }
+
+    /// <summary>Without a request the test counts as skipped.</summary>
+    private sealed class FactForRequestedBattlesAttribute : FactAttribute
+    {
+        public FactForRequestedBattlesAttribute() => Skip = RequestedBattles is null ? "QUORVEL_BATTLES names the battles to fight." : null;
     }
 }

@@ -83,12 +83,13 @@ internal class BulkDisenchant : BulkAction
     public override void Run(CardGrowth growth, List<UserCardData> cards, Action onBooked)
     {
         var what = Of(cards);
-        var dialog = CreateConfirmation(cards);
+        var dialog = CreateConfirmation();
+        dialog.Warn(cards);
         dialog.SetOnPositiveClickListener(() => growth.Disenchant(what, onBooked));
         dialog.Show(what);
     }
 
-    protected virtual DisenchantsConfirmDialogBase CreateConfirmation(List<UserCardData> cards) => DialogController.CreateDialog<DisenchantsConfirmDialog>();
+    protected virtual DisenchantsConfirmDialogBase CreateConfirmation() => DialogController.CreateDialog<DisenchantsConfirmDialog>();
 
     private Disenchantment Of(List<UserCardData> cards) => new(cards.Select(card => (card, CopiesOf(card))));
 }
@@ -104,10 +105,5 @@ internal sealed class SurplusDisenchant : BulkDisenchant
 
     public override int CopiesOf(UserCardData card) => card.isChanceMax ? card.count - 1 : 0;
 
-    protected override DisenchantsConfirmDialogBase CreateConfirmation(List<UserCardData> cards)
-    {
-        var dialog = DialogController.CreateDialog<DisenchantsMaxConfirmDialog>();
-        dialog.WarnOfGrowth(cards.Count(static card => card.isEvolve()));
-        return dialog;
-    }
+    protected override DisenchantsConfirmDialogBase CreateConfirmation() => DialogController.CreateDialog<DisenchantsMaxConfirmDialog>();
 }

@@ -17,6 +17,30 @@ public abstract class DisenchantsConfirmDialogBase(string path) : CommonDialog(p
     public void Show(int count, int gold, int[] mark, int medal) => ShowTotals(
         count, [new(ItemIds.ID_GOLD, gold), new(ItemIds.ID_MEDAL, medal), .. Disenchantment.Marks.Zip(mark, static (id, total) => new Item(id, total))]);
 
+    /// <summary>
+    /// Names what is easily overlooked among many cards: those that go to the last copy, and those that still evolve, can be
+    /// merged again then and miss their copies.
+    /// </summary>
+    public void Warn(List<UserCardData> cards)
+    {
+        var (lost, growing) = (cards.Count(card => CopiesOf(card) == card.count), cards.Count(card => CopiesOf(card) > 0 && card.isEvolve()));
+        var warnings = new List<string>();
+        if (lost > 0)
+        {
+            warnings.Add($"{lost}種類の札が、すべてなくなります");
+        }
+
+        if (growing > 0)
+        {
+            warnings.Add($"覚醒後の合成に使える札が{growing}種類、含まれています");
+        }
+
+        if (warnings.Count > 0)
+        {
+            SetMessage(string.Join('\n', warnings));
+        }
+    }
+
     protected virtual int CopiesOf(UserCardData card) => card.count;
 
     protected virtual void ShowTotals(int copies, IReadOnlyList<Item> yield)
@@ -34,15 +58,6 @@ public sealed class DisenchantsConfirmDialog() : DisenchantsConfirmDialogBase("d
 
 public sealed class DisenchantsMaxConfirmDialog() : DisenchantsConfirmDialogBase("deck/UI_DE_40015000_LiquifyChanceMaxCheck")
 {
-    /// <summary>A card that evolves can be merged again, and then its copies are missed.</summary>
-    public void WarnOfGrowth(int cards)
-    {
-        if (cards > 0)
-        {
-            SetMessage($"覚醒後の合成に使える札が{cards}種類、含まれています");
-        }
-    }
-
     protected override int CopiesOf(UserCardData card) => card.count - 1;
 }
 

@@ -58,6 +58,8 @@ public sealed class DisenchantTests
         host.Press("Btn_LiquifyMultiple");
         var confirmed = Figures();
         Assert.True(host.Sees("召喚の雫"));
+        Assert.True(host.Sees("1種類の札が、すべてなくなります"));
+        Assert.True(host.Sees("覚醒後の合成に使える札が"));
         host.Moment("disenchant-bulk-confirm");
         host.Press("BtnPositive");
         host.WaitFor("分解完了");

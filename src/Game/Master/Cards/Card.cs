@@ -135,11 +135,11 @@ public partial class Card : Item
 
     public string GetTypeRaceString() => IsSpell() ? "マジック" : GetStatus().IsSummon() ? "召喚獣" : GetRaceString();
 
-    /// <summary>Suit and number, then the name; the cards that every deck holds go without it.</summary>
+    /// <summary>Suit and number, where it has them, then the name; the cards that every deck holds go without it.</summary>
     public string GetFullName()
     {
         var place = GetSuitString() + GetNumberString();
-        return IsSevenKill() || IsRedraw() ? place : $"{place} {GetName()}";
+        return IsSevenKill() || IsRedraw() ? place : $"{place} {GetName()}".TrimStart();
     }
 
     public string GetDesc() => IsSpell() ? GetSpell()?.GetDesc() ?? "" : GetSkill()?.GetDesc() ?? "スキル無し";

@@ -175,6 +175,13 @@ public sealed class BattleInputTests : StackedBattle
         Self.field[0].Enchant(new BattleManager.AtkIncEnchant(-9, 2, null));
         Fighter.Hold(ScreenFighter.PointOn(OwnUnit), opponent);
         Assert.True(Host.Sees("今は攻撃を封じられています"));
+
+        // A unit that fell before this blow landed can be played again, and its next fall is told too.
+        var (log, fallen) = (Screen.battleLog, Self.field[0]);
+        log.LogDamage(true, fallen, 35, true);
+        log.LogPut(true, fallen);
+        log.LogBreak(true, fallen, false);
+        Assert.EndsWith("を破壊", Lines[^1]);
     }
 
     [Fact]
@@ -218,7 +225,7 @@ public sealed class BattleInputTests : StackedBattle
         Host.Moment("summon");
         var told = Lines.Count;
         Touch(ScreenObjects.Find("SummonPreview")[0]);
-        Assert.Matches("^.+を召喚\\|>.+を捨てた\\|>.+を捨てた$", string.Join('|', Lines.Skip(told).Take(3)));
+        Assert.Matches("^\\S+を召喚\\|>.+を捨てた\\|>.+を捨てた$", string.Join('|', Lines.Skip(told).Take(3)));
         Assert.DoesNotContain(Lines.Skip(told + 3), static line => line.EndsWith("捨てた", StringComparison.Ordinal));
     }
 

@@ -13,7 +13,8 @@ public sealed partial class BattleLog
 {
     private readonly List<Log> list = [];
 
-    // The cards whose coming put or break has been told.
+    // The cards whose coming put or break has been told. One that fell before its own blow breaks only once, so its mark would
+    // wait for the next time that it is played.
     private readonly HashSet<int> putSkip = [];
     private readonly HashSet<int> breakSkip = [];
 
@@ -43,10 +44,15 @@ public sealed partial class BattleLog
         AddLog(new TurnLog(isSelf, isSelf ? TurnHeadings.Own : TurnHeadings.Other));
     }
 
-    public void LogDraw(bool isSelf, Card card, bool isShow) => Add(isSelf, $"{(isShow ? card.GetFullName() : "札")}をドロー", isShow ? card : null, HiddenCard);
+    public void LogDraw(bool isSelf, Card card, bool isShow)
+    {
+        breakSkip.Remove(card.gid);
+        Add(isSelf, $"{(isShow ? card.GetFullName() : "札")}をドロー", isShow ? card : null, HiddenCard);
+    }
 
     public void LogPut(bool isSelf, Card card)
     {
+        breakSkip.Remove(card.gid);
         if (!putSkip.Remove(card.gid))
         {
             Add(isSelf, $"{card.GetFullName()}が場に出た", card);

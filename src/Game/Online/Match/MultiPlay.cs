@@ -89,7 +89,9 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         CloseAlert();
         enemyAlertView.Close();
         var loser = player.enemy;
-        this.TellReason(loser, isGone: loser.life > 0 && Lockstep.GetPlayerState(loser.gid) == STATE_DISCONNECT);
+        // Who has slept through the end is on the line again when it is told.
+        var isAway = loser.uid == UserData.GetUid() || Lockstep.GetPlayerState(loser.gid) == STATE_DISCONNECT;
+        this.TellReason(loser, isGone: loser.life > 0 && isAway);
         base.onGameResult(player);
     }
 

@@ -7,10 +7,11 @@ namespace Quorvel.Game.Online;
 
 public static class VerdictReason
 {
-    /// <summary>Says under the verdict why somebody else has lost without a last blow.</summary>
+    /// <summary>Says under the verdict why somebody has lost without a last blow. Who gives up knows it.</summary>
     public static void TellReason(this BattleScene screen, BattleManager.Player loser, bool isGone = false)
     {
-        if (loser.uid == UserData.GetUid() || !(loser.isSurrender || isGone))
+        var isOwn = loser.uid == UserData.GetUid();
+        if (!isGone && (isOwn || !loser.isSurrender))
         {
             return;
         }
@@ -18,7 +19,7 @@ public static class VerdictReason
         foreach (var verdict in (string[])["WinText", "LoseText"])
         {
             var reason = screen.canvas.Need<View>(verdict).Need<TextView>("Text_Reason");
-            reason.SetText(loser.name + (loser.isSurrender ? "がリタイアしました" : "が戻りませんでした"));
+            reason.SetText(isOwn ? "時間内に戻れませんでした" : loser.name + (loser.isSurrender ? "がリタイアしました" : "が戻りませんでした"));
             reason.SetActive(true);
         }
     }

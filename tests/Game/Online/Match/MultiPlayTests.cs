@@ -128,6 +128,8 @@ public sealed class MultiPlayTests : IDisposable
         Assert.InRange(left - screen.battleManager.GetTurnRemTime(), 20000, 22100);
 
         _host.Sleep(TimeSpan.FromHours(1));
+        _host.WaitFor("時間内に戻れませんでした");
+        _host.Moment("slept-through");
         _host.ToResult();
         Assert.False(_host.ShowsWin());
     }

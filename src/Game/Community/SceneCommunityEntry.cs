@@ -30,14 +30,7 @@ public sealed class SceneCommunityEntry : HomeSceneBase
     protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
     {
         base.onSceneResult(requestCode, resultCode, data);
-        if (requestCode != REQUEST_DECKCODE || resultCode != RESULT_OK)
-        {
-            return;
-        }
-
-        // The choice of decks leaves its spinner to whoever asked.
-        Loading.StopLoading();
-        if (DeckData.GetDeck(data?.Get("deckId", 0) ?? 0) is { } deck)
+        if (requestCode == REQUEST_DECKCODE && resultCode == RESULT_OK && DeckData.GetDeck(DeckSelectIntents.TakeDeck(data)) is { } deck)
         {
             DeckCodeBoard.Issue(deck);
         }
@@ -48,7 +41,7 @@ public sealed class SceneCommunityEntry : HomeSceneBase
         switch (position)
         {
             case 0:
-                StartScene("scene/DeckSelect", null, REQUEST_DECKCODE);
+                StartScene(DeckSelectIntents.Scene, null, REQUEST_DECKCODE);
                 break;
             case 1:
                 UserCardData.Load(() => StartScene(CardListIntents.Scene, CardListIntents.MakeHelperIntent(), 0));

@@ -31,8 +31,8 @@ public sealed class SceneDeck : DeckSceneBase
         OnButton(ListCards, () => OpenCardList(TYPE_NORMAL));
         OnButton("UI_DE_30008000_AwakeItemList", () => StartScene("scene/SynthesisItemList", null, 0));
         OnButton("UI_DE_30009000_SaikoEdit", () => DeckData.Load(WhileHere(static () => DeckDialogs.BuildBest(0, 0))));
-        OnButton("UI_DE_30011000_DeckCode", () => StartScene("scene/DeckSelect", null, REQUEST_DECKCODE));
-        OnButton("UI_DE_30012000_DeckDelete", () => StartScene("scene/DeckSelect", new Intent().Set("modeDelete", true), REQUEST_DECKDELETE));
+        OnButton("UI_DE_30011000_DeckCode", () => StartScene(DeckSelectIntents.Scene, null, REQUEST_DECKCODE));
+        OnButton("UI_DE_30012000_DeckDelete", () => StartScene(DeckSelectIntents.Scene, DeckSelectIntents.MakeDeleteIntent(), REQUEST_DECKDELETE));
     }
 
     protected override void onResume()
@@ -56,8 +56,7 @@ public sealed class SceneDeck : DeckSceneBase
             return;
         }
 
-        Loading.StopLoading();
-        var deck = DeckData.GetDeck(data!.Get("deckId", 0))!;
+        var deck = DeckData.GetDeck(DeckSelectIntents.TakeDeck(data))!;
         if (requestCode == REQUEST_DECKCODE)
         {
             DeckCodeBoard.Issue(deck);

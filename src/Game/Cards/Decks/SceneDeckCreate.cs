@@ -1,6 +1,7 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Cards;
 
@@ -11,7 +12,7 @@ public sealed class SceneDeckCreate : HomeSceneBase
     {
         base.onCreate();
         Need<ButtonView>("BtnNew").SetOnClickListener(_ => CreateDeckFromCopy(0));
-        Need<ButtonView>("BtnCopy").SetOnClickListener(_ => StartScene("scene/DeckSelect", SceneDeckSelect.MakeCopyIntent(), 0));
+        Need<ButtonView>("BtnCopy").SetOnClickListener(_ => StartScene(DeckSelectIntents.Scene, DeckSelectIntents.MakeCopyIntent(), 0));
         // Codes are entered in the deck list only.
         Need<ButtonView>("BtnCode").SetEnabled(false);
     }
@@ -27,8 +28,7 @@ public sealed class SceneDeckCreate : HomeSceneBase
     {
         if (resultCode == RESULT_OK && data is not null)
         {
-            Loading.StopLoading();
-            CreateDeckFromCopy(data.Get("deckId", 0));
+            CreateDeckFromCopy(DeckSelectIntents.TakeDeck(data));
         }
     }
 

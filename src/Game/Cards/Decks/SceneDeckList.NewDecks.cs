@@ -13,7 +13,7 @@ public sealed partial class SceneDeckList
     {
         var board = DialogController.CreateDialog<DeckEditMethodBoard>();
         board.SetOnCreateClickListener(() => CreateDeckFromCopy(0));
-        board.SetOnCopyClickListener(() => StartScene("scene/DeckSelect", SceneDeckSelect.MakeCopyIntent(), REQUEST_DECKCOPY));
+        board.SetOnCopyClickListener(() => StartScene(DeckSelectIntents.Scene, DeckSelectIntents.MakeCopyIntent(), REQUEST_DECKCOPY));
         board.SetOnAutoClickListener(() =>
             DialogController.ShowDialog<DeckAutoGenerateBoard>().SetOnComplete((type, race) => DeckDialogs.BuildBest(type, race, WhileHere(Refresh))));
         board.SetOnCodeClickListener(coded => DialogController.CreateDialog<DeckCodeDetailBoard>().Show(coded, () => CopyDeckCodeData(coded)));

@@ -77,8 +77,7 @@ public sealed partial class SceneDeckList : SceneDeckListBase
         switch (requestCode)
         {
             case REQUEST_DECKCOPY:
-                Loading.StopLoading();
-                CreateDeckFromCopy(data!.Get("deckId", 0));
+                CreateDeckFromCopy(DeckSelectIntents.TakeDeck(data));
                 break;
             case REQUEST_THUMBNAIL:
                 DeckData.SetDeckThumbnail(deckId, CardListIntents.PickedCard(data)!.GetId(), WhileHere(ShowChangedDeck));

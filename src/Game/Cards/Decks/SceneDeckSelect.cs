@@ -4,10 +4,7 @@ using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Cards;
 
-/// <summary>
-/// Lets the player choose a deck, whose id it returns as "deckId". It finishes under the full-screen overlay, which the
-/// opener stops when the result is RESULT_OK.
-/// </summary>
+/// <summary>Lets the player choose a deck; <see cref="DeckSelectIntents"/> tells how.</summary>
 public sealed class SceneDeckSelect : SceneDeckListBase
 {
     private string title = "";
@@ -16,19 +13,17 @@ public sealed class SceneDeckSelect : SceneDeckListBase
     private bool enableBackKey;
     private bool enableHeader;
 
-    public static Intent MakeCopyIntent() => new Intent().Set("title", "コピー元デッキ選択");
-
     protected override void onCreate()
     {
         base.onCreate();
         AllowSceneStack(false);
         defaultDeckBGM = false;
         var intent = GetIntent();
-        title = intent.Get("title", "デッキ選択");
-        modeDelete = intent.Get("modeDelete", false);
-        modeNoDeckEdit = intent.Get("modeNoDeckEdit", false);
-        enableBackKey = intent.Get("enableBackKey", true);
-        enableHeader = intent.Get("enableHeader", true);
+        title = intent.Get(DeckSelectIntents.TitleKey, "デッキ選択");
+        modeDelete = intent.Get(DeckSelectIntents.DeleteKey, false);
+        modeNoDeckEdit = intent.Get(DeckSelectIntents.NoEditKey, false);
+        enableBackKey = intent.Get(DeckSelectIntents.BackKey, true);
+        enableHeader = intent.Get(DeckSelectIntents.HeaderKey, true);
         listView.ShowSettingIcon(false);
     }
 
@@ -57,7 +52,7 @@ public sealed class SceneDeckSelect : SceneDeckListBase
     private void OnSelectDeck(int deckId)
     {
         Loading.StartLoading(true);
-        SetResult(RESULT_OK, new Intent().Set("deckId", deckId));
+        SetResult(RESULT_OK, new Intent().Set(DeckSelectIntents.PickedKey, deckId));
         Finish();
     }
 

@@ -2,6 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 
 namespace Quorvel.Game.Online;
 
@@ -18,7 +19,7 @@ public abstract class BattleLobbyBase : HomeSceneBase
     protected void ChooseDeck(int kind)
     {
         this.kind = kind;
-        StartScene("scene/DeckSelect", null, REQUEST_DECK);
+        StartScene(DeckSelectIntents.Scene, null, REQUEST_DECK);
     }
 
     protected override void onResume()
@@ -38,7 +39,7 @@ public abstract class BattleLobbyBase : HomeSceneBase
         {
             keepLoading = true;
             UserData.EntryBattle(
-                kind, data?.Get("deckId", 0) ?? 0, OpenMatching, error => ApiRequest.ShowExpectedError(error, GiveUp, ErrorCode.OUT_OF_TERM));
+                kind, DeckSelectIntents.PickedDeck(data), OpenMatching, error => ApiRequest.ShowExpectedError(error, GiveUp, ErrorCode.OUT_OF_TERM));
         }
     }
 

@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
+using Quorvel.Game.Widgets;
 using static Quorvel.Game.Online.BattleServer;
 
 namespace Quorvel.Game.Online;
@@ -137,8 +138,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     {
         if (requestCode == REQUEST_DECK && resultCode == RESULT_OK)
         {
-            Loading.StopLoading();
-            deckId = data!.Get("deckId", NoDeck);
+            deckId = DeckSelectIntents.TakeDeck(data);
             selfInfoView.SetDeck(DeckData.GetDeck(deckId)!);
         }
 
@@ -247,7 +247,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         }
         else
         {
-            StartScene("scene/DeckSelect", new Intent().Set("enableHeader", false).Set("modeNoDeckEdit", true), REQUEST_DECK);
+            StartScene(DeckSelectIntents.Scene, DeckSelectIntents.MakeRoomIntent(), REQUEST_DECK);
         }
     }
 

@@ -16,13 +16,13 @@ public sealed class SceneFriendRentalList : HomeSceneBase
     protected override void onCreate()
     {
         base.onCreate();
-        deckId = GetIntent().Get("deckId", -1);
+        deckId = GetIntent().Get(DeckSelectIntents.PickedKey, -1);
         established = Need<RentalListView>("Scroll View");
         established.OnPick = OnSelectFriend;
         var btnSort = Need<ButtonView>("UI_Btn_10014100_Sort");
         btnSort.SetOnClickListener(_ => AskOrder());
         btnSort.SetVisible(false);
-        SetResult(RESULT_CANCEL, new Intent().Set("deckId", deckId));
+        SetResult(RESULT_CANCEL, new Intent().Set(DeckSelectIntents.PickedKey, deckId));
         SetCommunityList();
     }
 
@@ -67,7 +67,8 @@ public sealed class SceneFriendRentalList : HomeSceneBase
     {
         isItemSelect = true;
         Loading.StartLoading(true);
-        SetResult(RESULT_OK, new Intent().Set("deckId", deckId).Set("friendId", friendData.GetUid()).Set("friendCard", friendData.GetCard()));
+        SetResult(
+            RESULT_OK, new Intent().Set(DeckSelectIntents.PickedKey, deckId).Set("friendId", friendData.GetUid()).Set("friendCard", friendData.GetCard()));
         Finish();
     }
 

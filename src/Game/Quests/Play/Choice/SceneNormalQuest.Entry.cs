@@ -69,7 +69,7 @@ public sealed partial class SceneNormalQuest
         }
     }
 
-    private void ChooseDeck() => StartScene("scene/DeckSelect", new Intent(), REQUEST_SCENE_DECKSELECT);
+    private void ChooseDeck() => StartScene(DeckSelectIntents.Scene, new Intent(), REQUEST_SCENE_DECKSELECT);
 
     private void ChooseHelper(Intent deck) => BuddyDataList.Load(() =>
     {
@@ -79,14 +79,15 @@ public sealed partial class SceneNormalQuest
         }
         else
         {
-            StartScene("scene/FriendRentalList", new Intent().Set("deckId", deck.Get("deckId", 0)), REQUEST_SCENE_FRIENDSELECT);
+            var party = new Intent().Set(DeckSelectIntents.PickedKey, DeckSelectIntents.PickedDeck(deck));
+            StartScene("scene/FriendRentalList", party, REQUEST_SCENE_FRIENDSELECT);
         }
     });
 
     /// <summary>Enters with the deck and helper chosen. The overlay that their screens have left on stays for the board.</summary>
     private void StartQuest(Intent party)
     {
-        var deckId = party.Get("deckId", 0);
+        var deckId = DeckSelectIntents.PickedDeck(party);
         if (DeckData.GetDeck(deckId) is not { } deck || new DeckDispData(deck).uncomplete)
         {
             // The player has been to the decks while choosing a helper.

@@ -68,7 +68,8 @@ public sealed partial class SceneDeckList : SceneDeckListBase
             return;
         }
 
-        if (modeReturn)
+        // Whoever has come to mend one deck is done after its editor, and not yet after one of its settings.
+        if (modeReturn && requestCode == 0)
         {
             DeckData.ClearCache();
             Finish();

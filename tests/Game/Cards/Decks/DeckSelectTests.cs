@@ -48,6 +48,10 @@ public sealed class DeckSelectTests
         host.Press("削除", "コード発行");
         host.Look("deck-settings-mending");
         Assert.False(host.Shows("はい") || host.Sees("発行はできません"));
+        host.Press("アイコン変更");
+        host.WaitForScreen("CardList");
+        host.TapCard(CardListPlay.Listed()[0].GetId());
+        host.WaitFor("デッキの設定");
         host.Press("戻る");
         host.Press(Key.Escape);
         host.WaitForScreen(PlayerHost.Ground);

@@ -1,4 +1,5 @@
 using Quorvel.Game.Framework;
+using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 
@@ -51,6 +52,7 @@ public sealed class SceneDeckSelect : SceneDeckListBase
 
     private void OnSelectDeck(int deckId)
     {
+        Sound.PlaySe(SeData.Get(SeData.ID.BUTTON_OK));
         Loading.StartLoading(true);
         SetResult(RESULT_OK, new Intent().Set(DeckSelectIntents.PickedKey, deckId));
         Finish();

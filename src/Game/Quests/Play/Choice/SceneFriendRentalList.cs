@@ -1,5 +1,6 @@
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
+using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
 
@@ -66,6 +67,7 @@ public sealed class SceneFriendRentalList : HomeSceneBase
     private void OnSelectFriend(FriendData friendData)
     {
         isItemSelect = true;
+        Sound.PlaySe(SeData.Get(SeData.ID.BUTTON_OK));
         Loading.StartLoading(true);
         SetResult(
             RESULT_OK, new Intent().Set(DeckSelectIntents.PickedKey, deckId).Set("friendId", friendData.GetUid()).Set("friendCard", friendData.GetCard()));

@@ -31,8 +31,8 @@ public sealed class EvolveConfirmDialog : ReplaceConfirmDialog
         }
 
         var (cost, gold) = (card.GetNextEvolveNeedGold(), UserData.GetGold());
-        Need<TextView>("Text_GoldValue").Show(cost.ToString(), isShort: gold < cost);
-        Write("Text_PossessionGoldValue", gold.ToString());
+        Need<TextView>("Text_GoldValue").Show(Util.NumberString(cost), isShort: gold < cost);
+        Write("Text_PossessionGoldValue", Util.NumberString(gold));
 
         var isPossible = card.CanEvolveWithItem();
         Need<View>("Question").SetActive(isPossible);
@@ -62,7 +62,7 @@ public sealed class EvolveConfirmDialog : ReplaceConfirmDialog
         var owned = UserItemData.Get(item.GetId()).count;
         slot.Need<ImageView>("Img_Icon").SetImageSource(ItemIcon.PictureOf(item));
         slot.Write("Text_AwakeName", item.GetName());
-        slot.Need<TextView>("Text_AwakeValue").Show($"{owned}/{item.count}", isShort: owned < item.count);
+        slot.Need<TextView>("Text_AwakeValue").Show($"{Util.NumberString(owned)}/{Util.NumberString(item.count)}", isShort: owned < item.count);
     }
 
     private string Obstacle(Card card) =>

@@ -16,7 +16,7 @@ public sealed class SynthesisResultDialog() : CommonDialog("deck/ui/DeckEdit_Com
         var grown = UserCardData.Get(card.GetId())!;
         CardView.FlatIn(Need<View>("mtp")).SetCard(grown);
         Write("Text_Name", card.GetName());
-        Write("Text_GoldValue", (count * card.GetSynthesizeGold()).ToString());
+        Write("Text_GoldValue", Util.NumberString(count * card.GetSynthesizeGold()));
         Sound.PlaySe(Chime);
         Show();
         Need<GrowthView>("Growth").Show(card, grown.lv);

@@ -22,7 +22,7 @@ public abstract class SynthesisesConfirmDialogBase(string path) : CommonDialog(p
     private void Show(List<Line> lines, int gold)
     {
         SetHeight(GetHeight() + (RowPitch * (Math.Clamp(lines.Count, 1, MostRowsInView) - 1)));
-        Write("Text_GoldValue", gold.ToString());
+        Write("Text_GoldValue", Util.NumberString(gold));
         Show();
         Need<SynthesisesCardListView>("Scroll View").SetList(lines);
     }

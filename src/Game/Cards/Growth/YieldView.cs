@@ -23,8 +23,8 @@ internal sealed class YieldView(SceneObject obj) : View(obj)
 
     public void Show(IReadOnlyList<Item> yield)
     {
-        Write("Text_GoldValue", yield.Where(static item => item.IsGold()).Sum(static item => item.count).ToString());
-        Write("Text_MedalValue", yield.Where(static item => item.itemData.IsMedal()).Sum(static item => item.count).ToString());
+        Write("Text_GoldValue", Util.NumberString(yield.Where(static item => item.IsGold()).Sum(static item => item.count)));
+        Write("Text_MedalValue", Util.NumberString(yield.Where(static item => item.itemData.IsMedal()).Sum(static item => item.count)));
 
         _slots.ForEach(static slot => slot.Destroy());
         _slots.Clear();
@@ -35,8 +35,6 @@ internal sealed class YieldView(SceneObject obj) : View(obj)
         foreach (var (index, item) in materials.Index())
         {
             var slot = new ItemIcon(item);
-            // Without commas, as all numbers of these dialogs are.
-            slot.Write("TextMessage", $"{item.count}コ");
             row.AddView(slot);
             slot.SetScale(SlotScale);
             slot.SetPosition((index - ((materials.Count - 1) / 2f)) * SlotPitch, 0);

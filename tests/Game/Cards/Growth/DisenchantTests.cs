@@ -127,13 +127,15 @@ public sealed class DisenchantTests
         List<UserCardData> cards = [UserCardData.Get(Maiden)!];
         Check(() => DialogController.CreateDialog<DisenchantsResultDialog>().Show(cards), "100");
         Check(() => DialogController.CreateDialog<DisenchantsMaxConfirmDialog>().Show(cards), "80");
-        Check(() => DialogController.CreateDialog<SynthesisesConfirmDialog>().Show(0, 700, [], 0), "700");
+        Check(() => DialogController.CreateDialog<SynthesisesConfirmDialog>().Show(0, 1700, [], 0), "1,700");
 
         var (club, marks) = (new Item(ItemIds.ID_MAT_C, 9), new int[4]);
         marks[DisenchantsConfirmDialogBase.ConvMarkCode(club)] = club.count;
-        DialogController.CreateDialog<DisenchantsResultDialog>().Show(3, 60, marks, 2);
+        DialogController.CreateDialog<DisenchantsResultDialog>().Show(3, 6000, marks, 2);
         host.WaitFor(club.GetName());
-        Assert.Equal(("3", "2", true, false), (host.Text("Text_CardValue"), host.Text("Text_MedalValue"), host.Shows("9コ"), host.Shows("0コ")));
+        Assert.Equal(
+            ("3", "6,000", "2", true, false),
+            (host.Text("Text_CardValue"), host.Text("Text_GoldValue"), host.Text("Text_MedalValue"), host.Shows("9コ"), host.Shows("0コ")));
 
         void Check(Action show, string gold)
         {

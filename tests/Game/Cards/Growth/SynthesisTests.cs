@@ -75,12 +75,12 @@ public sealed class SynthesisTests
         Assert.Equal(("1,500/1,500", "2", "11"), (host.Text("Text_GoldValue"), host.Text("Text_TypeValue"), host.Text("Text_SheetsValue")));
         host.Moment("synthesis-bulk");
         host.Press("Btn_SynthesisMultiple");
-        Assert.Equal((true, true, false), (host.Sees("火守りの巫女  10→30"), host.Shows("1500"), host.Sees("  覚醒可能")));
+        Assert.Equal((true, true, false), (host.Sees("火守りの巫女  10→30"), host.Shows("1,500"), host.Sees("  覚醒可能")));
         host.Press("BtnPositive");
 
         host.WaitFor("札合成完了");
         host.Moment("synthesis-bulk-result");
-        Assert.Equal((true, true, true), (host.Sees("10→30"), host.Shows("1500"), host.Sees("  覚醒可能")));
+        Assert.Equal((true, true, true), (host.Sees("10→30"), host.Shows("1,500"), host.Sees("  覚醒可能")));
         host.Press("OK");
         Assert.Equal((200102, 0, true), (Assert.Single(Listed()).GetId(), UserData.GetGold(), host.CanTouch("まとめて合成")));
         host.AssertInStep();

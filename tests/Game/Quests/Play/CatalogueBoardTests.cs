@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Quests.Rules;
 using Quorvel.Support;
@@ -28,8 +29,8 @@ public sealed class CatalogueBoardTests
                 Assert.True(ScreenObjects.Find("BoardPlayer")[0].Transform.IsWithin(square.Transform), $"The piece is not on {pos}.");
                 host.Advance(2.2f);
                 Assert.Equal(
-                    ($"{QuestManager.GetGold()}", $"{QuestManager.GetBox()}", $"{QuestManager.GetLife()}"),
-                    (host.Text("TxtGold").Replace(",", ""), host.Text("TxtBox"), host.Text("TxtLife")));
+                    (Util.NumberString(QuestManager.GetGold()), $"{QuestManager.GetBox()}", $"{QuestManager.GetLife()}"),
+                    (host.Text("TxtGold"), host.Text("TxtBox"), host.Text("TxtLife")));
                 walker.Spin();
                 if (walker.IsInBattle && QuestManager.GetBattleType() != QuestData.BATTLE_BOSS)
                 {

@@ -78,7 +78,7 @@ public partial class SceneBoardGame : SceneBase
             txtBox.SetText($"{QuestManager.GetBox()}");
         }
 
-        txtGold.SetText($"{QuestManager.GetGold()}");
+        txtGold.SetText(Util.NumberString(QuestManager.GetGold()));
         Write("TxtStage", questData.GetFullName());
         lifeGauge.SetLife(QuestManager.GetLife());
     }

@@ -91,6 +91,10 @@ public sealed class CommunityTests
         host.Tap("一括拒否");
         host.Answer("すべての申請依頼を", "はい");
         host.WaitFor("届いている申請はありません。");
+
+        // The player respects whom they were friends with, and knows that from before.
+        host.Open("scene/FavoriteList");
+        Assert.Equal((true, false), (host.Shows("リスペクト解除"), host.Shows("Icon_Friend")));
     }
 
     [Fact]

@@ -31,13 +31,13 @@ public sealed class SceneRanking : HomeSceneBase
     {
         base.onResume();
         SetTitle($"ランキング -{VSFestivalSchedule.GetFromKind(GetIntent().Get("kind", 0), ApiRequest.GetServerTime())?.name}-");
-        FollowerDataList.Load(() => BattleRankingData.Load(() =>
+        FriendDataList.Load(() => FollowerDataList.Load(() => BattleRankingData.Load(() =>
         {
             if (scene.IsLoaded)
             {
                 Refresh(type);
             }
-        }));
+        })));
     }
 
     private static bool IsOwn(RankingData row) => row.GetUid() == UserData.GetUid();

@@ -78,7 +78,7 @@ public class FriendFunctionListRow : FriendListRow
 
         var isRespected = FollowerDataList.IsExist(Uid);
         SetFavIcon(isRespected);
-        SetFriendIcon(GetData().IsFriend || FriendDataList.IsFriend(Uid));
+        SetFriendIcon(FriendDataList.IsFriend(Uid));
         Button("Btn_EntryFav")?.SetEnabled(!isRespected);
         Button("Btn_DeleteFav")?.SetVisible(isRespected && procMode != MODE.MODE_FAVORITE_NONE);
         Button("Btn_Request")?.SetEnabled(FriendDataList.CanFriendApply(Uid));

@@ -43,7 +43,7 @@ public class FriendMonsterHelperListRow : View
         SetPossession(UserCardData.Get(rep.GetCid())?.count ?? 0);
         SetLoginTime(rep.GetLogin());
         Need<View>("Img_New").SetVisible(showNew && rep.IsNew);
-        SetFriendIcon(rep.IsFriend);
+        SetFriendIcon(FriendDataList.IsFriend(rep.GetUid()));
         SetCertifiedIcon(rep.IsCertified);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class BuyCrystalBoard : ShopBoardBase
         listView = Need<CrystalListView>("Scroll View");
         listView.onBuy = BuyCrystal;
         Link("BtnPaymentServicesAct", "act_on_settlement_android.html", "資金決済法に基づく表示");
-        Link("BtnSpecifiedCommercialTransactionLaw", "specified_commercial_transactions_law_android.html", "特定商標取引法に基づく表示");
+        Link("BtnSpecifiedCommercialTransactionLaw", "specified_commercial_transactions_law_android.html", "特定商取引法に基づく表示");
 
         void Link(string button, string page, string title) => Need<ButtonView>(button).SetOnClickListener(_ => WebDialog.ShowPage(page, title));
     }

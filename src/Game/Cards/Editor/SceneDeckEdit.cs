@@ -164,7 +164,7 @@ public sealed class SceneDeckEdit : DeckEditSceneBase
         Write("Text_DeckChance", $"{summary.chance}");
         var filled = Need<TextView>("Text_Filled");
         filled.SetText($"{deckData.card.Count - summary.None}");
-        filled.SetTextColor(Palette.Of(filled, summary.None == 0 ? 0 : 1));
+        filled.SetTextColor(Palette.Of(filled, summary.None != 0));
         Need<View>("Unsaved").SetActive(HasUnsavedChanges);
         DeckData.KeepDraft(deckData);
     }

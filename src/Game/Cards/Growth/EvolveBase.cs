@@ -41,6 +41,6 @@ internal sealed class EvolveBase(SceneObject obj) : View(obj)
     {
         var text = Need<TextView>(name);
         text.SetText($"{before}→{after}");
-        text.SetTextColor(Palette.Of(text, before == after ? 0 : 1));
+        text.SetTextColor(Palette.Of(text, before != after));
     }
 }

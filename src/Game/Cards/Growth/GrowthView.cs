@@ -16,7 +16,7 @@ internal sealed class GrowthView(SceneObject obj) : View(obj)
         Write("Text_ChanceAfterValue", before.ConvChanceValue(levelAfter).ToString());
         Write("Text_Count", isMax ? "MAX" : $"あと{before.GetMaxChance() - levelAfter}");
         Write("Status", outlook.Text);
-        Need<TextView>("Status").SetTextColor(Palette.Of(Need<View>("Status"), outlook.IsReady ? 1 : 0));
+        Need<TextView>("Status").SetTextColor(Palette.Of(Need<View>("Status"), outlook.IsReady));
         foreach (var bar in new[] { "Img_Gauge", "Img_GaugeMax" })
         {
             Need<ImageView>(bar).SetFillAmount((float)levelAfter / Math.Max(before.GetMaxLevel(), 1));

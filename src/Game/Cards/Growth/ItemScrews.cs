@@ -12,6 +12,7 @@ internal sealed class ItemScrews
     private const float RollPerWave = 20;
     private const float RollPerRow = 120;
     private const float Speed = 2.5f;
+    private const string Whirl = "sound/se/se_015";
 
     private readonly View _mount;
     private readonly List<View>[] _rows;
@@ -41,7 +42,7 @@ internal sealed class ItemScrews
                 return;
             }
 
-            Sound.PlaySe("sound/se/se_015");
+            Sound.PlaySe(Whirl);
             foreach (var piece in pieces)
             {
                 piece.SetActive(true);

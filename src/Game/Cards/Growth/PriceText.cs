@@ -8,6 +8,6 @@ internal static class PriceText
     public static void Show(this TextView view, string price, bool isShort)
     {
         view.SetText(price);
-        view.SetTextColor(Palette.Of(view, isShort ? 1 : 0));
+        view.SetTextColor(Palette.Of(view, isShort));
     }
 }

@@ -54,7 +54,7 @@ public abstract class SynthesisesConfirmDialogBase(string path) : CommonDialog(p
             _face.SetCard(line.Card);
             var text = Need<TextView>("Text_Line");
             text.SetText(line.Text);
-            text.SetTextColor(Palette.Of(text, line.Card.CanEvolve() ? 1 : 0));
+            text.SetTextColor(Palette.Of(text, line.Card.CanEvolve()));
         }
     }
 }

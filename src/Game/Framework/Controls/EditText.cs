@@ -28,7 +28,7 @@ public class EditText : View
         {
             var isTooLong = text.Length > max;
             note.SetText(isTooLong ? $"最大{max}文字までです" : request);
-            note.SetTextColor(Palette.Of(note, isTooLong ? 1 : 0));
+            note.SetTextColor(Palette.Of(note, isTooLong));
             button.SetEnabled(!isTooLong);
         };
     }

@@ -9,4 +9,7 @@ public sealed class Palette : Behaviour
 
     public static Colour Of(View view, int index) =>
         (view.content.Get<Palette>() ?? throw new InvalidOperationException($"{view} has no palette.")).colours[index];
+
+    /// <summary>The second colour for what stands out, the first for everything else.</summary>
+    public static Colour Of(View view, bool standsOut) => Of(view, standsOut ? 1 : 0);
 }

@@ -23,7 +23,7 @@ public partial class CardDetailBoard
             Need<View>("Label_Before").SetActive(isAhead);
             var icon = Need<ImageView>("Icon");
             icon.SetActive(!isAhead);
-            icon.SetColor(Palette.Of(icon, isOwn ? 0 : 1));
+            icon.SetColor(Palette.Of(icon, !isOwn));
             if (exists)
             {
                 var (stage, before) = (new Card(card.GetId(), level), new Card(card.GetId(), Math.Max(level - 1, 0)));

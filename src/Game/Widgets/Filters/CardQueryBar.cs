@@ -58,7 +58,7 @@ public sealed class CardQueryBar : View
         }
 
         _filterName.SetText(Family.Filter.Label);
-        _filterName.SetTextColor(Palette.Of(_filterName, Family.FilterCode == CardChoices.Everything ? 0 : 1));
+        _filterName.SetTextColor(Palette.Of(_filterName, Family.FilterCode != CardChoices.Everything));
         _sortName.SetText(Family.Order.Label);
     }
 

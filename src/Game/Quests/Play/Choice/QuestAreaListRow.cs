@@ -8,6 +8,9 @@ namespace Quorvel.Game.Quests.Play;
 /// <summary>A quest with what it costs, in stamina or in tickets.</summary>
 public class QuestAreaListRow(SceneObject obj) : QuestRow(obj)
 {
+    /// <summary>From the middle, where the cost stands when it stands alone.</summary>
+    private const float BehindSlash = 46;
+
     public QuestAreaListRow() : this(Inflate("quest/ui/UI_QS_00002100_AreaBanner_Event"))
     {
     }
@@ -26,6 +29,7 @@ public class QuestAreaListRow(SceneObject obj) : QuestRow(obj)
         SetCost(need?.count ?? qst.GetStamina());
         Write("Text_Possession_Value", need is null ? "" : Util.NumberString(UserItemData.Get(need.GetId()).count));
         Need<View>("Text_word02").SetVisible(need is not null);
+        Need<View>("Text_Cost_Value").SetPosX(need is null ? 0 : BehindSlash);
         Need<ImageView>("Img_Cost").SetImageSource(need is null ? "icon/stamina" : ItemIcon.PictureOf(need));
         Write("Text_Event", qst.GetEventTitle());
         SetNew(qst.IsNew());

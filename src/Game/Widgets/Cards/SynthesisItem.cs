@@ -16,7 +16,7 @@ public sealed class SynthesisItem : View
 
     private const int SparkleMilliseconds = 2000;
 
-    private static readonly Material Shaded = new("Shaded") { Tint = new(0.45f, 0.42f, 0.55f) };
+    private static readonly Material Shaded = new("Shaded") { Tint = new(0.66f, 0.63f, 0.76f) };
 
     private readonly View footer;
     private readonly View _place;

@@ -45,7 +45,7 @@ public abstract class DisenchantsConfirmDialogBase(string path) : CommonDialog(p
 
     protected virtual void ShowTotals(int copies, IReadOnlyList<Item> yield)
     {
-        Write("Text_CardValue", copies.ToString());
+        Write("Text_CardValue", Util.NumberString(copies));
         Need<YieldView>("Yield").Show(yield);
         Show();
     }

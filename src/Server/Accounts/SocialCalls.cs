@@ -34,10 +34,17 @@ public static class SocialCalls
     [Post(ApiPath.SocialSignin)]
     public static void SignIn(Call call)
     {
-        var device = SignInCalls.ReadDevice(call);
-        var account = Proven(call);
-        var link = call.Records.SocialLinks.Find(account.Platform, account.Id) ?? throw new Refusal(ApiError.SocialAccountUnknown);
-        call.Records.Accounts.SetPlayer(call.Records.Accounts.FindOrAdd(device).Id, link.Player);
+        var device = call.Records.Accounts.FindOrAdd(SignInCalls.ReadDevice(call));
+        var link = call.Records.SocialLinks.Find(call.Arguments.Int("social_id"), call.Arguments.Text("account"));
+        // Who asks again because the reply was lost has used up the proof.
+        if (device.Player is not null && device.Player == link?.Player)
+        {
+            return;
+        }
+
+        Proven(call);
+        Refusal.If(link is null, ApiError.SocialAccountUnknown);
+        call.Records.Accounts.SetPlayer(device.Id, link.Player);
         call.World.Proofs.Redeem(call.Arguments.Text("proof"));
     }
 

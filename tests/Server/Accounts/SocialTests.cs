@@ -13,10 +13,12 @@ public class SocialTests
         var device = await server.SignInAsync();
         var proof = await ProveAsync(device, "yui", "secret");
         await device.PostAsync($"social_signin?uuid={device.Device}", proof);
+        // The game asks again when the reply was lost. Another device gets nothing for a used proof.
+        await device.PostAsync($"social_signin?uuid={device.Device}", proof);
+        Assert.Equal(62, await device.RefusedAsync($"social_signin?uuid={(await server.SignInAsync()).Device}", proof));
         await device.SignInAsync();
 
         Assert.Equal(id, (await device.GetAsync("player_get"))["id"].AsInt);
-        Assert.Equal(62, await device.RefusedAsync($"social_signin?uuid={device.Device}", proof));
         Assert.Equal(198, await device.RefusedAsync($"social_signin?uuid={device.Device}", await ProveAsync(device, "rei", "other")));
     }
 

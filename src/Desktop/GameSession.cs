@@ -35,8 +35,10 @@ internal sealed class GameSession : IDisposable
         }
 
         NativeHeap.ReturnLargeBlocks();
-        // The server starts while the window opens.
-        var server = options.Server is null ? ServerFinder.FindOrStartAsync(new() { Port = 0, Report = ReportServer }, patience: TimeSpan.FromSeconds(30)) : null;
+        // The server starts while the window opens. It works long before it first waits, so that it needs a thread of its own.
+        var server = options.Server is null
+            ? Task.Run(() => ServerFinder.FindOrStartAsync(new() { Port = 0, Report = ReportServer }, patience: TimeSpan.FromSeconds(30)))
+            : null;
         Window = new("Quorvel", Width, Height, options.FullScreen);
         Painter = new(Window);
         _chores = new(Painter);

@@ -1,28 +1,34 @@
+using System.Diagnostics;
+
 namespace Quorvel.Desktop.Platform;
 
 /// <summary>The files of a player, which two games at once would spoil for each other.</summary>
 internal static class PlayerFolder
 {
-    /// <summary>Waits until no other game uses the folder, and keeps others out until the result is disposed.</summary>
+    /// <summary>Enough for a game that is just closing.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    /// <summary>Keeps others out of the folder until the result is disposed. Another game in it has a moment to close.</summary>
     public static IDisposable Take(string folder)
     {
         try
         {
             Directory.CreateDirectory(folder);
-            var taken = FolderLock.TryTake(folder);
-            if (taken is null)
+            var begin = Stopwatch.GetTimestamp();
+            while (true)
             {
-                Console.Error.WriteLine(
-                    "This player's game is open already, so this one waits until it is closed. For another player, name another folder with --data.");
-            }
+                if (FolderLock.TryTake(folder) is { } taken)
+                {
+                    return taken;
+                }
 
-            while (taken is null)
-            {
+                if (Stopwatch.GetElapsedTime(begin) >= Patience)
+                {
+                    throw new DesktopFault("This player's game is open already. For another player, name another folder with --data.");
+                }
+
                 Thread.Sleep(200);
-                taken = FolderLock.TryTake(folder);
             }
-
-            return taken;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -74,6 +74,9 @@ public sealed class Player
     /// <summary>The login bonuses that the client may not know of yet: no call has shown that the sign-in's reply arrived.</summary>
     public List<int> NewBonuses { get; init; } = [];
 
+    /// <summary>The same for the tournaments whose final places were told since the last sign-in.</summary>
+    public List<int> NewPlaces { get; init; } = [];
+
     public long LastSignIn { get; set; }
 
     /// <summary>The last sign of life, to within a few minutes.</summary>

@@ -53,6 +53,7 @@ public static class SignInCalls
         }
 
         scope.Player.LastSignIn = scope.Now;
+        scope.Player.NewPlaces.Clear();
         scope.Player.NewBonuses.AddRange(scope.CollectLoginBonuses());
         return scope.Player.NewBonuses;
     }

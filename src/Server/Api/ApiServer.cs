@@ -133,10 +133,12 @@ public sealed class ApiServer(World world, Database database)
 
         var player = account.Player is { } id ? records.Players.Find(id) : null;
         var call = new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
-        // A call under the last sign-in's token shows that its reply arrived.
+        // A call under the last sign-in's token shows that its reply arrived, and what was told under it.
         if (session.Opened == call.Player.LastSignIn)
         {
             call.Player.NewBonuses.Clear();
+            call.Player.NewPlaces.ForEach(id => call.Player.Events[id].IsReported = true);
+            call.Player.NewPlaces.Clear();
         }
 
         call.ForgetFutureDates();

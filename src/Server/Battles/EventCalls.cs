@@ -39,7 +39,7 @@ public static class EventCalls
         };
     }
 
-    /// <summary>The final places in tournaments that have ended, each told once.</summary>
+    /// <summary>The final places in tournaments that have ended, each told until a later call shows that it arrived.</summary>
     [Post(ApiPath.Login)]
     public static object ReportTournaments(PlayerCall call)
     {
@@ -51,7 +51,7 @@ public static class EventCalls
         {
             ranking = ended.Select(@event =>
             {
-                call.Player.Events[@event.Id].IsReported = true;
+                call.Player.NewPlaces.Add(@event.Id);
                 var (place, classPlace) = call.PlacesIn(@event);
                 return new { id = @event.Id, rank_all = place, rank = classPlace };
             }).ToList(),

@@ -112,7 +112,7 @@ public class BattleTests
     }
 
     [Fact]
-    public async Task The_final_place_in_a_tournament_is_told_once()
+    public async Task The_final_place_in_a_tournament_is_told_until_it_has_arrived()
     {
         await using var server = await TestServer.StartAsync();
         var client = await server.SignUpAsync();
@@ -121,9 +121,17 @@ public class BattleTests
         Assert.Equal(0, (await client.PostAsync("login"))["ranking"].Count);
 
         server.Clock.Advance(TimeSpan.FromDays(2));
-        await client.SignInAsync();
 
-        Assert.Equal("{\"id\":6, \"rank_all\":6, \"rank\":0}", (await client.PostAsync("login"))["ranking"][0].ToString());
+        // The first reply is lost with the game's end.
+        foreach (var _ in (int[])[1, 2])
+        {
+            await client.SignInAsync();
+            await client.GetAsync("player_get");
+            Assert.Equal("{\"id\":6, \"rank_all\":6, \"rank\":0}", (await client.PostAsync("login"))["ranking"][0].ToString());
+        }
+
+        await client.GetAsync("player_get");
+        await client.SignInAsync();
         Assert.Equal(0, (await client.PostAsync("login"))["ranking"].Count);
     }
 

@@ -24,6 +24,12 @@ public static class UserLoginBonus
                 tournamentResults.Enqueue(new(row["id"].AsInt, 0, 0, 0, 0, 0, row["rank_all"].AsInt, row["rank"].AsInt));
             }
 
+            if (tournamentResults.Count > 0)
+            {
+                // The server tells them at every start until another call shows that its reply arrived, and none may come by itself.
+                ApiRequest.Poll(ApiPath.Badge, static _ => { });
+            }
+
             enableCache = true;
             callback?.Invoke();
         });

@@ -148,6 +148,8 @@ public sealed class HomeTests
         host.PassBoards();
         host.Sleep(TimeSpan.FromHours(2));
         host.WaitFor("総合順位");
+        // Whoever closes the game now is not told again.
+        Assert.True(host.AtServer(static player => player.Events[5].IsReported));
     }
 
     [Fact]

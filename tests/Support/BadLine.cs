@@ -83,7 +83,8 @@ public sealed partial class BadLine : IDisposable
     private static partial Regex RequestLine();
 
     private static Fate FateOfCall(string path, Func<string, bool> hits) =>
-        path.Split('/') is ["", "api", "current", var call] && hits(call) ? Fate.ReplyLost : Fate.Answered;
+        (path.StartsWith("/api/current/", StringComparison.Ordinal) || path.StartsWith("/store/", StringComparison.Ordinal))
+        && hits(path[(path.LastIndexOf('/') + 1)..]) ? Fate.ReplyLost : Fate.Answered;
 
     private static void Answer(TcpClient client, Reply reply) => client.GetStream().Write(
         [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {reply.Status} No\r\nContent-Length: {reply.Body.Length}\r\nConnection: close\r\n\r\n"), .. reply.Body]);

@@ -55,8 +55,13 @@ public sealed class LinkingTests : IDisposable
         _host.Tap("データ引き継ぎ");
         Step("take-over", "以前のデータを", "進む");
         _host.Tap("Btn_Twitter");
-        SignIn();
-        _host.Answer("連携しました。");
+        using (var line = new BadLine(_host, "social_signin"))
+        {
+            SignIn();
+            line.MendAndRetry();
+            _host.Answer("連携しました。");
+        }
+
         _host.Settle();
         _host.PassTitle();
         _host.WaitForScreen("Home");

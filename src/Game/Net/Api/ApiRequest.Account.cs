@@ -5,6 +5,7 @@ namespace Quorvel.Game.Net;
 public static partial class ApiRequest
 {
     private static string? uuid;
+    private static bool _isSigningIn;
 
     /// <summary>Begins another sign-in of the same player and goes on after it. Only the player's data know what it brings.</summary>
     public static Action<Action>? SignInAnew { get; set; }
@@ -16,6 +17,7 @@ public static partial class ApiRequest
     /// <summary>Signs in with the device's account id, or with the last one again; all later calls carry the new token.</summary>
     public static void Login(string? uuid, OnLoginComplete callback)
     {
+        _isSigningIn = true;
         ApiRequest.uuid = uuid ??= ApiRequest.uuid;
         var query = new JSONClass { ["uuid"] = uuid };
         if (FCM.GetToken() is { } pushToken)
@@ -25,6 +27,7 @@ public static partial class ApiRequest
 
         Get(ApiPath.TokenGet, query, response =>
         {
+            _isSigningIn = false;
             var ret = response["ret"];
             baseHeader.Set(ApiHeader.Token, ret["token"].Value);
             privateKey = Util.Hex2Bin(ret["key"].Value);

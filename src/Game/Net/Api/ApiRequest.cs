@@ -40,13 +40,25 @@ public static partial class ApiRequest
         string api, JSONObject? data, OnResponse callback, OnError? onError = null, HttpRequest.Header? header = null) =>
         new Call(api, data, callback, onError, header, isPost: false).Send();
 
-    /// <summary>Looks for news in the background: nothing shows, and a call that fails is left to the next look.</summary>
+    /// <summary>
+    /// Looks for news in the background: nothing shows, and a call that fails is left to the next look. That one goes out under
+    /// a new sign-in where the old one has ended.
+    /// </summary>
     public static void Poll(string api, OnResponse callback) =>
         HttpRequest.Get(Define.API_SRV_URL + api, null, baseHeader, (_, _, response, error) =>
         {
-            if (error is null && ReadAnswer(response) is { } root && root["error"] == null)
+            if (error is not null || ReadAnswer(response) is not { } root)
+            {
+                return;
+            }
+
+            if (root["error"] == null)
             {
                 callback(root);
+            }
+            else if (root["error"]["code"].AsInt == ErrorCode.SIGNED_OUT && !_isSigningIn)
+            {
+                SignInAnew?.Invoke(static () => { });
             }
         });
 
@@ -87,6 +99,7 @@ public static partial class ApiRequest
         privateKey = [];
         uuid = null;
         SignInAnew = null;
+        _isSigningIn = false;
         serverUpdateTime = -1;
         serverTime = 0;
         assetLastUpdateTime = 0;

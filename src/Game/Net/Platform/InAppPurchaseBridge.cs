@@ -33,14 +33,28 @@ public static class InAppPurchaseBridge
         // Requests under way may have ended with the screens before; what they left is listed again.
         Reset();
         InAppPurchaseBridge.listener = listener;
-        PlatformServices.Store.ListOrders(publicKey, orders => Runnable.Post(() =>
+        FindPurchases(publicKey);
+    }
+
+    /// <summary>
+    /// Tells the listener of all that is paid for and not consumed, and then the caller, who gets nothing from a store out of reach.
+    /// </summary>
+    public static void FindPurchases(string publicKey, Action<IReadOnlyList<StoreOrder>>? done = null) => PlatformServices.Store.ListOrders(
+        publicKey,
+        orders => Runnable.Post(() =>
         {
             foreach (var order in orders)
             {
                 Tell(order);
             }
-        }), LogError);
-    }
+
+            done?.Invoke(orders);
+        }),
+        (code, message) =>
+        {
+            LogError(code, message);
+            Runnable.Post(() => done?.Invoke([]));
+        });
 
     public static void PurchaseProduct(string productId, string developerPayload) => PlatformServices.Store.Buy(
         productId,

@@ -6,9 +6,14 @@ namespace Quorvel.Game.Net;
 internal static class PlatformServer
 {
     private const int FirstErrorStatus = 400;
+    private const int SignedOut = 401;
 
-    /// <summary>Sends a GET, or a POST when there is a body. The failure is a text for the player.</summary>
-    public static void Send(string path, JSONObject? body, ApiRequest.OnResponse done, Action<string> failed)
+    /// <summary>
+    /// Sends a GET, or a POST when there is a body, and once more under a new sign-in where the old one has ended. The failure
+    /// is the status of a refusal, 0 when the server is out of reach, and a text for the player.
+    /// </summary>
+    public static void Send(
+        string path, JSONObject? body, ApiRequest.OnResponse done, Action<int, string> failed, bool hasSignedInAnew = false)
     {
         var url = Define.PLATFORM_SRV_URL + path;
         if (body.IsNothing())
@@ -22,15 +27,25 @@ internal static class PlatformServer
 
         void OnReply(int status, Dictionary<string, string>? header, string response, string? error)
         {
+            if (status == SignedOut && !hasSignedInAnew && ApiRequest.SignInAnew is { } signIn)
+            {
+                signIn(() => Send(path, body, done, failed, hasSignedInAnew: true));
+                return;
+            }
+
             // Only a refusal has a message.
             var reply = error is null ? ApiRequest.ParseReply(response) : null;
-            if (reply is not null && reply["message"] == null && status < FirstErrorStatus)
+            if ((string?)reply?["message"] is { } refusal)
+            {
+                failed(status, refusal);
+            }
+            else if (reply is not null && status < FirstErrorStatus)
             {
                 done(reply);
             }
             else
             {
-                failed((string?)reply?["message"] ?? "サーバーに接続できません");
+                failed(0, "サーバーに接続できません");
             }
         }
     }

@@ -24,7 +24,7 @@ public sealed class StandInSocial : ISocialSignIn
                 ["password"] = dialog.Password,
             },
             reply => done(new(reply["account"].Value, reply["proof"].Value)),
-            message => ShowFailure(message, done)));
+            (_, message) => ShowFailure(message, done)));
         dialog.SetNegativeButton(null, () => done(null));
         dialog.SetOnCancelListener(() => done(null));
         dialog.Show();

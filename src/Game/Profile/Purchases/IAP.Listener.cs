@@ -11,9 +11,39 @@ public static partial class IAP
     private sealed class Listener : InAppPurchaseBridge.EventListener
     {
         private readonly Queue<InAppPurchaseBridge.Purchase> queue = [];
+        private readonly HashSet<string> _known = [];
         private bool isRequesting;
 
         public void onPurchase(InAppPurchaseBridge.Purchase purchase)
+        {
+            // The store names a purchase until it is consumed, and whoever looks for one hears of all.
+            if (_known.Add(purchase.transactionId))
+            {
+                Confirm(purchase);
+            }
+        }
+
+        public void onError(InAppPurchaseBridge.Error error)
+        {
+            if (error.code == InAppPurchaseBridge.ERROR_USER_CANCELED)
+            {
+                Complete(false);
+                return;
+            }
+
+            // The store may have taken the money although its answer was lost. The purchase then goes on as if it had come.
+            InAppPurchaseBridge.FindPurchases(Define.IAB_PUBLIC_KEY, orders =>
+            {
+                if (callback is not null && !orders.Any(static order => order.Payload == _payload))
+                {
+                    // The line may be back by the time that the player has read this.
+                    DialogController.ShowError(error.message, static () => InAppPurchaseBridge.FindPurchases(Define.IAB_PUBLIC_KEY));
+                    Complete(false);
+                }
+            });
+        }
+
+        private void Confirm(InAppPurchaseBridge.Purchase purchase)
         {
             if (isRequesting)
             {
@@ -52,16 +82,6 @@ public static partial class IAP
                 });
         }
 
-        public void onError(InAppPurchaseBridge.Error error)
-        {
-            if (callback is not null && error.code != InAppPurchaseBridge.ERROR_USER_CANCELED)
-            {
-                DialogController.ShowError(error.message);
-            }
-
-            Complete(false);
-        }
-
         private void End(InAppPurchaseBridge.Purchase purchase, bool isSuccess)
         {
             // One left over from an earlier run says nothing about the one that the player is making.
@@ -73,7 +93,7 @@ public static partial class IAP
             isRequesting = false;
             if (queue.TryDequeue(out var next))
             {
-                onPurchase(next);
+                Confirm(next);
             }
         }
     }

@@ -10,7 +10,7 @@ public sealed class StandInStore : IStoreBilling
 {
     // The game's server checks the signatures itself.
     public void ListOrders(string publicKey, Action<IReadOnlyList<StoreOrder>> done, StoreFailed failed) => PlatformServer.Send(
-        "store/purchases", null, reply => done([.. reply.Childs.Select(Read)]), Unavailable(failed));
+        "store/purchases", null, reply => done([.. reply.Childs.Select(Read)]), Failed(failed));
 
     public void Buy(string product, string payload, Action<StoreOrder> done, StoreFailed failed)
     {
@@ -22,7 +22,7 @@ public sealed class StandInStore : IStoreBilling
             "store/buy",
             new JSONClass { ["product_id"] = product, ["payload"] = payload },
             reply => done(Read(reply)),
-            Unavailable(failed)));
+            Failed(failed)));
         dialog.SetNegativeButton(null, Cancel);
         dialog.SetOnCancelListener(Cancel);
         // The loading overlay lies over other dialogs.
@@ -33,7 +33,7 @@ public sealed class StandInStore : IStoreBilling
     }
 
     public void Consume(StoreOrder order, Action done, StoreFailed failed) => PlatformServer.Send(
-        "store/consume", new JSONClass { ["order_id"] = order.Id }, _ => done(), Unavailable(failed));
+        "store/consume", new JSONClass { ["order_id"] = order.Id }, _ => done(), Failed(failed));
 
     private static StoreOrder Read(JSONObject reply)
     {
@@ -42,6 +42,7 @@ public sealed class StandInStore : IStoreBilling
         return new(order["order_id"].Value, order["product_id"].Value, order["payload"].Value, data, reply["signature"].Value);
     }
 
-    private static Action<string> Unavailable(StoreFailed failed) =>
-        message => failed(InAppPurchaseBridge.ERROR_BILLING_UNAVAILABLE, message);
+    /// <summary>A refusal keeps its own code, so that the player reads the server's reason.</summary>
+    private static Action<int, string> Failed(StoreFailed failed) =>
+        (status, message) => failed(status == 0 ? InAppPurchaseBridge.ERROR_BILLING_UNAVAILABLE : status, message);
 }

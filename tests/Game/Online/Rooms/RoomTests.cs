@@ -1,5 +1,6 @@
 using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Net;
 using Quorvel.Game.Online;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
@@ -329,6 +330,9 @@ public sealed class RoomTests
         if (comesWhileTheLobbyIsOpen)
         {
             host.Open(Lobby);
+            // A server that was started again knows no sign-in of before.
+            ApiRequest.GetBaseHeader().Set(ApiHeader.Token, "");
+            Assert.Single(host.RequestsDuring(() => host.Advance(12)), static request => request.Contains("token_get"));
             Invite();
             host.Advance(5);
         }

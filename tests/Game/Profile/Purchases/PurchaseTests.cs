@@ -37,6 +37,44 @@ public sealed class PurchaseTests : IDisposable
         }));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Crystals_come_without_another_start_when_the_store_took_the_money_and_its_answer_was_lost(bool isLineAway)
+    {
+        IAP.Startup();
+        _host.Advance(0.5f);
+        using var line = new BadLine(_host, call => call == "buy" || (isLineAway && call == "purchases"));
+        Buy();
+        _host.Advance(0.5f);
+        Assert.Equal([!isLineAway], _results);
+        Assert.Equal(isLineAway, _host.Sees("Playストアを利用出来ません"));
+        if (isLineAway)
+        {
+            line.IsMended = true;
+            _host.Click("OK");
+            _host.Advance(0.5f);
+        }
+
+        Assert.False(DialogController.IsShow() || Loading.IsShow());
+        Assert.Equal(_before + 100, LoadCrystals());
+        Assert.Single(_host.Requests, static request => request.Contains("purchase_receipt"));
+    }
+
+    [Fact]
+    public void A_question_that_stood_open_for_a_day_says_that_it_is_over_and_the_next_one_sells()
+    {
+        IAP.Startup();
+        Purchase(Product);
+        _host.Advance(0.5f);
+        _host.Sleep(TimeSpan.FromHours(25));
+        _host.Click("購入");
+        _host.Answer("購入の受付が終わりました");
+        Buy();
+        _host.Advance(0.5f);
+        Assert.Equal([false, true], _results);
+    }
+
     [Fact]
     public void The_screen_hears_of_its_own_purchase_only()
     {

@@ -8,7 +8,7 @@ using Quorvel.Game.Widgets;
 
 namespace Quorvel.Support;
 
-/// <summary>Compares a battle table at rest with its engine: hands, units, numbers, lives and highlights.</summary>
+/// <summary>Compares a battle table at rest with its engine: hands, units, numbers, lives, highlights and who is dimmed.</summary>
 public static class TableCheck
 {
     /// <summary>Where cards may be seen besides the hands.</summary>
@@ -62,13 +62,16 @@ public static class TableCheck
 
         if (!screen.IsState(screen.stateTurnPlay) || battle.IsDecided())
         {
-            return Differ("selectable", [], selectable);
+            return Differ("selectable", [], selectable).Concat(battle.IsPreTurn() || battle.IsSelfTurn() || battle.IsDecided() ? [] : Differ("resting", [], Resting()));
         }
 
         var usable = self.hand.Concat(self.field).Select(static card => card.gid).Where(gid => battle.IsPlayable(gid) || battle.CanSummon(gid));
         return Differ("playable", usable.Order(), playable.Order()).Concat(Differ("selectable", [], selectable))
+            .Concat(Differ("resting", self.field.Select(static card => card.gid).Except(usable), Resting()))
             .Concat(Differ("the open choice", [self.GetSelectMode()], [BattleManager.SELECT_NONE]))
             .Concat(Differ("turn-end and summon buttons", [true, battle.CanSummon() && !screen.btnBuff.IsIn()], [screen.btnTurnEnd.IsIn(), screen.btnSummon.IsIn()]));
+
+        IEnumerable<int> Resting() => units.Where(static unit => unit.Need<SpriteObject>("Image").GetMaterial().Grey > 0).Select(static unit => unit.GetGid());
     }
 
     private static IEnumerable<string> Strays(BattleScene screen)

@@ -102,6 +102,7 @@ public sealed class CommunityTests
     {
         using var host = PlayerHost.At("scene/FriendSearchID");
         host.Moment("search");
+        Assert.Equal($"{UserData.GetUid()}", host.Text("Text_OwnID"));
         foreach (var (typed, answer) in new[] { ("abc", "10桁まで"), ("12345678901", "10桁まで"), ("-4", "10桁まで"), ($"{UserData.GetUid()}", "自分自身") })
         {
             Assert.Empty(host.RequestsDuring(() => Search(host, typed)));

@@ -49,9 +49,10 @@ public sealed class MenuTests
     [Theory]
     [InlineData("GameMenu", "BtnReplay>ReplayEntry BtnPresentBox>PresentBox BtnPossesion>ItemList BtnAcquisitionHistory>ItemHistory BtnContact>ContactUs")]
     [InlineData("CommunityEntry", "Btn_FriendReplay>ReplayEntry Btn_FavoriteReplay>ReplayEntry Btn_DeckCode>DeckSelect Btn_Helper>CardList")]
-    public void The_entries_of_a_tab_lead_to_their_screens_and_back(string tab, string ways)
+    [InlineData("ItemHistory", "BtnLead>QuestEntry")]
+    public void The_entries_of_a_screen_lead_to_others_and_back(string screen, string ways)
     {
-        using var host = PlayerHost.At("scene/" + tab);
+        using var host = PlayerHost.At("scene/" + screen, prepare: static scope => scope.Player.History.Clear());
         foreach (var way in ways.Split(' ').Select(static way => way.Split('>')))
         {
             host.Tap(way[0]);
@@ -59,7 +60,7 @@ public sealed class MenuTests
             host.Advance(0.6f);
             host.Moment(way[0]);
             host.Press(Key.Escape);
-            host.WaitForScreen(tab);
+            host.WaitForScreen(screen);
         }
     }
 

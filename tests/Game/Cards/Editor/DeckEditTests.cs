@@ -21,6 +21,7 @@ public sealed class DeckEditTests
         var before = host.Stored(2);
         host.Look("deck-edit");
         Assert.Equal(before, Shown());
+        Assert.Equal($"{before.Count(static card => card != 0)}", host.Text("Text_Filled"));
 
         var chosen = FillGap(host);
         host.Look("deck-edit-changed");

@@ -25,6 +25,7 @@ public sealed class SynthesisTests
         host.Moment("synthesis");
         host.TapCard(Maiden);
         Assert.Equal(("4", "400", "14", false), (host.Text("Text_CardSheets"), host.Text("Text_GoldValue"), host.Text("Text_ChanceAfterValue"), IsUsable("BtnPositive")));
+        Assert.Equal("あと16", host.Text("Text_Count"));
         host.Moment("synthesis-short");
         host.Press("UI_Btn_Down");
         host.Click("BtnPositive");

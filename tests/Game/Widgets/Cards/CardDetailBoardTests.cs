@@ -33,6 +33,7 @@ public sealed class CardDetailBoardTests : IDisposable
             CardDetailBoard.ShowDetail(new Card(card.GetId(), 3, 20, card.evoLv), true, () => { }, () => { }, () => { }, false, true, null);
             _host.Settle();
             Assert.Equal(card.IsSpell() || card.GetSkill() is not null, _host.Sees(card.GetDesc().TrimEnd()));
+            Assert.Equal("3", _host.Text("Text_CardSheetsValue"));
             _host.Moment("detail-" + name);
             _host.Tap("閉じる");
             _host.Settle();
@@ -89,6 +90,8 @@ public sealed class CardDetailBoardTests : IDisposable
         _host.Tap("Btn_ChangeInfo");
         _host.Advance(0.6f);
         var stages = CardData.Get(Emperor).status;
-        Assert.Equal((false, true), (_host.Sees("必要ゴールド"), _host.Sees($"{stages[0].atk}→{stages[1].atk}")));
+        Assert.Equal(
+            (false, true, true),
+            (_host.Sees("必要ゴールド"), _host.Sees($"{stages[0].atk}→{stages[1].atk}"), _host.Sees($"{stages[0].def}→{stages[1].def}")));
     }
 }

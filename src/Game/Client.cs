@@ -22,6 +22,7 @@ public sealed class Client : IDisposable
         JoinFloors();
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.Opener = AssetManager.LoadPackageOf;
+        AssetPackages.DamageFound += AssetManager.FileDataBase.Forget;
         AssetPackages.OpenResources();
         // A scene such as "scene/Home" lies in a package of its own.
         AssetManager.LoadPackageOf(options.FirstScene);

@@ -12,6 +12,9 @@ public static class AssetPackages
     private static readonly List<AssetPackage> All = [];
     private static (string Text, StyleSheet Sheet) _styles = ("", new(null));
 
+    /// <summary>Told when something in a package turns out to be damaged.</summary>
+    public static event Action? DamageFound;
+
     /// <summary>
     /// Opens the package of an asset that another one refers to when it is not open yet. The packages in the program's
     /// folder are found without it; a game that also downloads packages sets its own.
@@ -66,6 +69,12 @@ public static class AssetPackages
         return _styles.Sheet;
     }
 
+    internal static void ReportDamage(string asset, Exception fault)
+    {
+        GameLog.Error($"{asset} is damaged: {fault.Message}");
+        DamageFound?.Invoke();
+    }
+
     internal static void Add(AssetPackage package) => All.Add(package);
 
     internal static void Remove(AssetPackage package) => All.Remove(package);
@@ -77,6 +86,7 @@ public static class AssetPackages
             package.Close();
         }
 
+        DamageFound = null;
         Opener = OpenShipped;
         WithSamples = false;
         _styles = ("", new(null));

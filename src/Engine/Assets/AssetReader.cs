@@ -27,7 +27,7 @@ internal static class AssetReader
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or FormatException or ArgumentException)
         {
-            GameLog.Error($"{entry} is damaged: {fault.Message}");
+            AssetPackages.ReportDamage(entry, fault);
             return null;
         }
     }

@@ -55,7 +55,7 @@ public sealed class PackedTexture : Texture
         {
             if (Interlocked.Increment(ref _damageReports) == 1)
             {
-                OutsideWork.Post(() => GameLog.Error($"{Name} is damaged: {fault.Message}"));
+                OutsideWork.Post(() => AssetPackages.ReportDamage(Name, fault));
             }
 
             var standIn = Assets.Markup.StandIns.Texture;

@@ -62,6 +62,20 @@ public static partial class AssetManager
             Runnable.Post(delaydWrite.Arm);
         }
 
+        /// <summary>
+        /// Has the next sync look at the files themselves: damage that leaves the length as it was shows nowhere else. What is sound
+        /// is not fetched again.
+        /// </summary>
+        public static void Forget()
+        {
+            lock (Guard)
+            {
+                fileData = new();
+            }
+
+            delaydWrite.Arm();
+        }
+
         [Vocabulary]
         public static string ComputeHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 

@@ -114,8 +114,11 @@ public partial class SceneBase
     }
 
     /// <summary>The screen that stays may have locked itself for leaving, and the title brings the game's data up to date.</summary>
-    private static void ReportMissingData() =>
+    private static void ReportMissingData()
+    {
+        AssetManager.FileDataBase.Forget();
         DialogController.ShowError("画面を開けませんでした。\nタイトルへ戻ります。", static () => StartNewScene("Title"));
+    }
 
     private void Open(string sceneName, Intent intent, int requestCode)
     {

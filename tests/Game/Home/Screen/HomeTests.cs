@@ -40,6 +40,30 @@ public sealed class HomeTests
         Assert.IsType<SceneTitle>(SceneBase.GetCurrent());
     }
 
+    /// <summary>The damage leaves length and index as they were: one package costs the way home, the other the player's picture.</summary>
+    [Theory]
+    [InlineData("scene/home")]
+    [InlineData("skin")]
+    public void A_package_damaged_on_the_disk_is_fetched_anew_at_the_next_start(string package)
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.RestartOverTitle();
+        var file = Path.Combine(AssetManager.BUNDLE_PATH, package);
+        var good = File.ReadAllBytes(file);
+        host.RestartProgram();
+        File.WriteAllBytes(file, [.. good[..60], .. new byte[good.Length / 3], .. good[(60 + (good.Length / 3))..]]);
+
+        host.ToleratesFaults = true;
+        host.Tap("CompanyLogo");
+        host.Tap("Back");
+        host.AdvanceUntil(DialogController.IsShow, "The title leads nowhere.");
+        Assert.NotEqual(good, File.ReadAllBytes(file));
+        host.Advance(1.5f);
+        host.RestartOverTitle();
+        Assert.Equal("Home", host.ScreenName);
+        Assert.Equal(good, File.ReadAllBytes(file));
+    }
+
     [Fact]
     public void The_boards_come_one_after_another_and_only_then_does_the_footer_work()
     {

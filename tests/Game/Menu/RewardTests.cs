@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
@@ -72,14 +73,18 @@ public sealed class RewardTests
     [Fact]
     public void What_a_list_left_open_into_the_next_day_has_offered_lies_in_the_present_box()
     {
-        using var host = PlayerHost.At("scene/Mission", prepare: static scope => scope.Player.Presents.Clear());
+        using var host = PlayerHost.At("scene/PresentBox", prepare: static scope => scope.Player.Presents.Clear());
+        host.Tap("BtnLead");
+        host.WaitForScreen("Mission");
         host.Sleep(TimeSpan.FromHours(18.1));
         host.WaitFor("プレゼントボックスにお届けしました。");
         host.Settle();
         host.Moment("missions-next-day");
         Assert.True(UserMissionData.Get(2001)!.IsComplete());
         host.Tap("OK");
-        host.Open("scene/PresentBox");
+        host.Settle();
+        host.Press(Key.Escape);
+        host.WaitForScreen("PresentBox");
         host.WaitFor("お預かりしていたミッション報酬");
     }
 

@@ -16,9 +16,15 @@ public abstract partial class HomeSceneBase : SceneBase
 
     private string bgm = "bgm_home_01";
     private int? _tab;
+    private int? _calendarTurn;
 
     /// <summary>False for a screen that plays music of its own.</summary>
     protected bool defaultBGM { get; set; } = true;
+
+    /// <summary>
+    /// True on a resume when another day has begun since the screen was last open. Who fills the screen on every resume need not ask.
+    /// </summary>
+    protected bool HasMissedNewDay { get; private set; }
 
     /// <summary>After a battle that was taken up again from the title, no home waits below.</summary>
     public override void Finish()
@@ -77,7 +83,13 @@ public abstract partial class HomeSceneBase : SceneBase
     {
         base.onResume();
         HomeUI.TurnCalendar();
-        HomeUI.SetOnDayChangeListener(onDayChanged);
+        HasMissedNewDay = _calendarTurn is not null && _calendarTurn != HomeUI.CalendarTurns;
+        _calendarTurn = HomeUI.CalendarTurns;
+        HomeUI.SetOnDayChangeListener(() =>
+        {
+            _calendarTurn = HomeUI.CalendarTurns;
+            onDayChanged();
+        });
         HomeUI.GetCrystalButton().SetOnClickListener(_ => HomeUI.OpenCrystalShop?.Invoke(onCrystalsBought));
         HomeUI.GetBackButton().SetOnClickListener(_ => onBackPressed());
         HomeUI.SetOnTabChangeListener((_, position) => onTabChanged(position));

@@ -9,6 +9,9 @@ public sealed partial class HomeUI
     private static Action? _onDayChangeCallback;
     private static (DateTime Day, long NextPart, int ClockSettings) _calendar;
 
+    /// <summary>How often another day or part of it has begun.</summary>
+    internal static int CalendarTurns { get; private set; }
+
     /// <summary>Hears that another day or part of it has begun, or that the clock was set, once nothing lies over the screen.</summary>
     public static void SetOnDayChangeListener(Action? callback) => _onDayChangeCallback = callback;
 
@@ -22,6 +25,7 @@ public sealed partial class HomeUI
         }
 
         _calendar = today;
+        CalendarTurns++;
         UserStores.ClearDay();
         return true;
     }

@@ -88,6 +88,7 @@ public sealed partial class HomeUI : Module
         OpenCrystalShop = null;
         _onDayChangeCallback = null;
         _calendar = default;
+        CalendarTurns = 0;
     }
 
     protected override void OnStart()

@@ -34,6 +34,10 @@ public sealed class ScenePresentBox : HomeSceneBase
     {
         base.onResume();
         SetTitle("プレゼントボックス");
+        if (HasMissedNewDay)
+        {
+            onDayChanged();
+        }
     }
 
     protected override void onDayChanged() => UserPresentBoxData.Load(Refresh);

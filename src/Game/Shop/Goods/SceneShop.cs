@@ -43,6 +43,10 @@ public sealed partial class SceneShop : HomeSceneBase
             _ => "アイテム",
         });
         SetCurrentTabButton(HomeUI.TAB_SHOP);
+        if (HasMissedNewDay)
+        {
+            MakeShopList();
+        }
     }
 
     protected override void onDayChanged()

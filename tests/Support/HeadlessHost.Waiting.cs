@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine;
+using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Framework;
 
@@ -62,7 +63,7 @@ public partial class HeadlessHost
             const float pixelsAFrame = 3;
             var (last, item) = (before, ScreenObjects.Named(nameOrText).FirstOrDefault(ScreenObjects.IsInReach));
             before = item is null ? null : ScreenObjects.CentreOf(item);
-            return (before - last)?.Length() < pixelsAFrame;
+            return (before - last)?.Length() < pixelsAFrame && !PointerDispatcher.IsStraySecondPress(before!.Value);
         }
     }
 

@@ -21,11 +21,19 @@ public readonly record struct PointerHit(SceneObject Object, WorldCamera? Camera
 /// <summary>Turns raw pointer input into events for the objects under the pointer, topmost first.</summary>
 public static class PointerDispatcher
 {
+    /// <summary>How far apart the two presses of a double click may be, and how soon something new can be meant by a press.</summary>
+    private const float DoubleClickSeconds = 0.55f;
+    private const float DoubleClickInches = 0.2f;
+    private const float RecognitionSeconds = 0.45f;
+
     private static readonly IHitSource[] Sources = [new CanvasHits(), new ColliderHits()];
     private static readonly List<RawInput> Waiting = [];
     private static readonly List<PointerPress> Presses = [];
     private static readonly List<PointerHit> TopHits = [];
     private static readonly PointerEvent WheelEvent = new();
+    private static Vector2 _pressedAt;
+    private static float _sincePress = float.PositiveInfinity;
+    private static float _sinceChange;
 
     private enum RawKind
     {
@@ -69,6 +77,11 @@ public static class PointerDispatcher
     /// <summary>Called by the window: the wheel was turned.</summary>
     public static void Wheel(Vector2 position, Vector2 amount) => Waiting.Add(new(RawKind.Wheel, 0, position, amount));
 
+    /// <summary>
+    /// Called when a screen or dialog has come or gone. The second click of a double click was not meant for what lies there now.
+    /// </summary>
+    public static void NoteChange() => _sinceChange = 0;
+
     /// <summary>Everything under a screen point that catches pointers, topmost first; nothing while no event system runs.</summary>
     public static void HitAll(Vector2 position, List<PointerHit> hits)
     {
@@ -106,6 +119,11 @@ public static class PointerDispatcher
         return top;
     }
 
+    /// <summary>True for the second press of a double click when the first has brought something else under the pointer.</summary>
+    internal static bool IsStraySecondPress(Vector2 position) =>
+        _sinceChange <= _sincePress && _sinceChange < RecognitionSeconds && _sincePress < DoubleClickSeconds
+        && Vector2.Distance(position, _pressedAt) < Display.Dpi * DoubleClickInches;
+
     internal static void Dispatch()
     {
         if (!EventSystem.IsAnyRunning)
@@ -113,6 +131,9 @@ public static class PointerDispatcher
             Forget();
         }
 
+        // A slow frame counts for little: what was pressed meanwhile was aimed at the one before.
+        _sincePress += Clock.RealDelta;
+        _sinceChange += Clock.RealDelta;
         for (var i = 0; i < Waiting.Count; i++)
         {
             Handle(Waiting[i]);
@@ -134,13 +155,17 @@ public static class PointerDispatcher
         Waiting.Clear();
         Presses.Clear();
         TopHits.Clear();
+        _sincePress = float.PositiveInfinity;
     }
 
     private static void Handle(in RawInput input)
     {
         switch (input.Kind)
         {
+            case RawKind.Down when IsStraySecondPress(input.Position):
+                break;
             case RawKind.Down when Controls.TryTouch(input.Pointer, input.Position):
+                (_pressedAt, _sincePress) = (input.Position, 0);
                 PressOf(input.Pointer).Begin(input.Position, input.Second);
                 break;
             case RawKind.Move when Controls.MoveTouch(input.Pointer, input.Position):

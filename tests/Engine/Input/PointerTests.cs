@@ -143,6 +143,45 @@ public sealed class PointerTests : CanvasFixture
         Assert.Empty(Controls.Touches);
     }
 
+    /// <summary>Whoever plays fast presses the same thing again, another one, or what has been there for a moment.</summary>
+    [Theory]
+    [InlineData(0f, 0, 0.4f, 1)]
+    [InlineData(0.2f, 0, 0.3f, 1)]
+    [InlineData(null, 0, 0.1f, 2)]
+    [InlineData(0f, 90, 0.1f, 2)]
+    [InlineData(0f, 0, 0.5f, 2)]
+    [InlineData(0.5f, 0, 0.1f, 2)]
+    public void The_second_press_of_a_double_click_is_not_meant_for_what_has_come_between(float? change, int distance, float then, int clicks)
+    {
+        AddRecorder("A", 0);
+        Frames();
+        Click(5);
+        if (change is { } seconds)
+        {
+            Pass(seconds);
+            PointerDispatcher.NoteChange();
+        }
+
+        Pass(then);
+        Click(5 + distance);
+        Assert.Equal(clicks, _calls.Count(static call => call == "A click"));
+
+        static void Click(int x)
+        {
+            PointerDispatcher.Down(0, new(x, 50));
+            PointerDispatcher.Up(0, new(x, 50));
+            FrameLoop.Step(0);
+        }
+
+        static void Pass(float seconds)
+        {
+            for (; seconds > 0.001f; seconds -= 0.05f)
+            {
+                FrameLoop.Step(0.05f);
+            }
+        }
+    }
+
     [Fact]
     public void A_second_finger_counts_only_where_a_screen_wants_it()
     {

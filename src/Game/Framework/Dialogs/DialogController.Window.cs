@@ -1,5 +1,6 @@
 using Quorvel.Engine.Animation;
 using Quorvel.Engine.Drawing;
+using Quorvel.Engine.Input;
 
 namespace Quorvel.Game.Framework;
 
@@ -43,6 +44,7 @@ public partial class DialogController
 
         private Tween Dim(float from, float to)
         {
+            PointerDispatcher.NoteChange();
             blind.SetColor(Colour.Black.WithAlpha(from));
             return Tweens.Value(this, from, to, DimSeconds, alpha => blind.SetColor(Colour.Black.WithAlpha(alpha))).InRealTime();
         }

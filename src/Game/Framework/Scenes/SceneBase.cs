@@ -162,6 +162,7 @@ public abstract partial class SceneBase : Behaviour
     {
         onResume();
         Controls.MultiTouch = enableMultiTouch;
+        PointerDispatcher.NoteChange();
         enterAnim?.Play(TransitionAnimation.MODE_IN, this, null);
     }
 

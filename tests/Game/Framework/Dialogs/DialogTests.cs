@@ -76,7 +76,7 @@ public sealed class DialogTests : IDisposable
         _host.Click(new Vector2(50, 50));
         Assert.Equal((0, 0), (touched, _calls.Count));
         Show<Lenient>("lenient");
-        _host.Click(new Vector2(50, 50));
+        _host.Click(new Vector2(1000, 50));
         _host.Advance(0.3f);
         Assert.Equal(["lenient cancelled", "lenient closed"], _calls);
     }
@@ -95,6 +95,30 @@ public sealed class DialogTests : IDisposable
         _host.Click(button);
         _host.Click(button);
         Assert.Equal(["tap"], _calls);
+    }
+
+    [Fact]
+    public void Dialogs_in_a_row_are_passed_at_one_place_with_two_quick_taps_each()
+    {
+        const int dialogs = 5;
+        Tell(dialogs);
+        _host.Advance(0.3f);
+        var (button, taps) = (ScreenObjects.Reach("OK"), 0);
+        for (; DialogController.IsShow(); taps++)
+        {
+            _host.Click(button);
+            _host.Advance(0.25f);
+        }
+
+        Assert.InRange(taps, dialogs, 2 * dialogs);
+
+        static void Tell(int left)
+        {
+            if (left > 0)
+            {
+                DialogController.ShowAlert("お知らせ", $"あと{left}", () => Tell(left - 1));
+            }
+        }
     }
 
     private T Show<T>(string name) where T : CommonDialog, new()

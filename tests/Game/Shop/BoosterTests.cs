@@ -24,6 +24,7 @@ public sealed class BoosterTests
         host.TapInRow("月夜ガチャ", "Btn_Multi");
         host.WaitFor("月夜ガチャ\n\n  10連ガチャ＋１\n    必要アイテム : クリスタル 500コ\n    所持数:500");
         host.Look("booster-confirm");
+        Assert.True(host.Sees("×500"));
         host.Tap(Buy);
         host.AdvanceUntil(() =>
         {

@@ -34,6 +34,7 @@ public sealed class GoodsTests
             host.TapInRow(name, Buy);
             host.WaitFor($"{name}を購入しますか？");
             Moment("ask");
+            Assert.Equal($"所持数 {left + price.count:N0}", host.Text("TxtOwned"));
             host.Tap("購入する");
             host.WaitFor($"{name}を購入しました。");
             Moment("bought");

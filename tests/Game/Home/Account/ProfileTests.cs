@@ -14,7 +14,7 @@ public sealed class ProfileTests
         host.Tap("TxtName");
         host.Settle();
         host.Moment("profile");
-        Assert.Equal("0", host.Text("Text_ExpNextValue"));
+        Assert.Equal(("0", "2"), (host.Text("Text_ExpNextValue"), host.Text("Text_FriendSheetsValue").Split('/')[0]));
         host.Tap("Btn_Copy_UserID");
         Assert.Equal($"{UserData.GetUid()}", ClipboardCtrl.ClipboardString);
 

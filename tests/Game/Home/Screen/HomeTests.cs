@@ -82,6 +82,7 @@ public sealed class HomeTests
 
         host.WaitFor("ゴールドを1,000コ獲得");
         host.Moment("login-bonus-reward");
+        Assert.True(host.Sees("×1,000"));
         host.Tap("OK");
         host.Advance(1.5f);
         host.Moment("login-bonus");
@@ -206,6 +207,7 @@ public sealed class HomeTests
     public void Tabs_lead_to_other_screens_and_back_leads_home()
     {
         using var host = PlayerHost.At("scene/Deck");
+        Assert.Equal($"あと{UserLevelData.GetNextLvExp(UserData.GetExp()) - UserData.GetExp()}", host.Text("TxtExp_Next"));
         var deck = SceneBase.GetCurrent();
         host.Click("BtnDeck");
         host.Settle();

@@ -56,11 +56,13 @@ public sealed class QuestChoiceTests
         host.Tap("金月の丘");
         host.Advance(1);
         host.Moment("group-unfolded");
+        Assert.Contains(ScreenObjects.Find("5"), static text => text.Name == "Text_Cost_Value");
         var stamina = UserData.GetStamina();
         host.Tap("月見の茶屋");
         QuestGoer.ChooseDeck(host);
         host.WaitForScreen("FriendRentalList");
         host.Moment("helpers");
+        Assert.Equal($"Sメイト数 {BuddyDataList.Count}", host.Text("Text_Target"));
 
         host.Press(Key.Escape);
         QuestGoer.ChooseDeck(host);

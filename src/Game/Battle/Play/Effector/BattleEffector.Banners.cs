@@ -36,7 +36,7 @@ public partial class BattleScene
         public void Stamp(bool isSelf, int stampId)
         {
             // The id may come from another player's machine.
-            if (!enabled || StampData.Get(stampId).imgPath is not { } image)
+            if (!IsEnabled() || StampData.Get(stampId).imgPath is not { } image)
             {
                 return;
             }
@@ -71,7 +71,7 @@ public partial class BattleScene
             {
                 infoView.Close(null);
             }
-            else if (enabled)
+            else if (IsEnabled())
             {
                 infoView.SetText(name, desc ?? "");
                 infoView.SetColor(isSelf ? InfoView.COLOR_BLUE : InfoView.COLOR_RED);

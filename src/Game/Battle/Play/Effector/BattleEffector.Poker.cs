@@ -31,7 +31,7 @@ public partial class BattleScene
 
         public void SelectSummon()
         {
-            if (enabled)
+            if (IsEnabled())
             {
                 Dim(0.75f);
             }
@@ -49,7 +49,7 @@ public partial class BattleScene
         /// <summary>Turns the large card to what a poker hand would bring, or away when there is none.</summary>
         public void SummonPreview(int handLv, BattleManager.Card? summon)
         {
-            if (!enabled)
+            if (!IsEnabled())
             {
                 return;
             }

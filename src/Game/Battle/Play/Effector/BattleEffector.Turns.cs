@@ -39,7 +39,7 @@ public partial class BattleScene
 
         public void Intro(Action callback)
         {
-            if (enabled && enableIntro && battleStage is not null)
+            if (IsEnabled() && enableIntro && battleStage is not null)
             {
                 Queue(TYPE_INTRO, callback, (_, done) =>
                 {
@@ -55,7 +55,7 @@ public partial class BattleScene
             void Open(Action then)
             {
                 camera.SetActive(true);
-                if (enabled)
+                if (IsEnabled())
                 {
                     scene.playerView[Other].PlayVoice(BattleManager.Player.VOICE_APPEAR);
                 }
@@ -123,7 +123,7 @@ public partial class BattleScene
             scene.SelectUnit(null, true);
             turnChangeView.Play(turnCount, isSelfTurn, _ =>
             {
-                UpdateBoss(isSelfTurn, enabled);
+                UpdateBoss(isSelfTurn, IsEnabled());
                 turnCounter.SlideIn();
                 done();
             });

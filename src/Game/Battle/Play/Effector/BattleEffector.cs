@@ -13,7 +13,7 @@ public partial class BattleScene
     /// Shows what the engine has reported, one effect after another. The engine runs ahead, so an effect knows only what
     /// it was given. With animation switched off the same effects only bring the table to their end state.
     /// </summary>
-    public sealed partial class BattleEffector
+    public sealed partial class BattleEffector : EffectQueue
     {
         private readonly BattleScene scene;
         private readonly View statusLayer;
@@ -28,7 +28,7 @@ public partial class BattleScene
         private readonly List<CardView> cardViews = [];
         private readonly List<Unit> units = [];
 
-        public BattleEffector(BattleScene scene)
+        public BattleEffector(BattleScene scene) : base(scene.Object)
         {
             this.scene = scene;
             camera = scene.Need<BattleCamera>("BattleCamera");
@@ -90,6 +90,16 @@ public partial class BattleScene
                 var remaining = battle.IsDuringTurn() || battle.IsPreTurn() ? battle.GetTurnRemTime() : -1;
                 turnCounter.SetTime(remaining);
                 timeLimitAlert.SetTime(remaining);
+            }
+        }
+
+        public override void SetEnabled(bool enabled)
+        {
+            base.SetEnabled(enabled);
+            if (enabled)
+            {
+                RefreshAllCard();
+                RefreshBoss();
             }
         }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvel.Engine.Input;
 using Quorvel.Engine.World;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Battle.Views;
@@ -65,7 +66,7 @@ public partial class BattleScene
 
     private void Aim(ObjectWrapper.DragEvent ev)
     {
-        var under = HitsAt(ev.rawPoint) is [var top, ..] ? top.Object.Transform : null;
+        var under = PointerDispatcher.HitTop(ev.rawPoint)?.Object.Transform;
         var unit = under is null ? null : effector.GetUnitAround(under);
         var player = unit is UnitBoss ? playerView[Other] : Array.Find(playerView, view => under?.IsWithin(view.GetTransform()) == true);
         PointArrow(ev, unit, player);

@@ -72,7 +72,7 @@ public partial class BattleScene
             EndCardTouch();
             if (card.IsPlayable())
             {
-                ShowHandArrow(card);
+                _handDrag.ShowArrow(card);
             }
 
             var touched = card.GetCard();
@@ -83,9 +83,9 @@ public partial class BattleScene
 
     private void EndCardTouch()
     {
-        if (dragCardView is null)
+        if (_handDrag.Card is null)
         {
-            HideHandArrow();
+            _handDrag.HideArrow();
         }
 
         Runnable.Cancel(delayCardInfo);

@@ -119,7 +119,7 @@ public partial class BattleScene
     private static void Raise(CardView card) =>
         Tweens.MoveAnchored(card, new(0, card.IsSelect() ? ChosenHeight : 0), RaiseSeconds).Ease(Easing.OutCubic);
 
-    private bool CanOfferTurnButtons() => !disableRefresh && IsState(stateTurnPlay) && IsOwnMove && dragCardView is null;
+    private bool CanOfferTurnButtons() => !disableRefresh && IsState(stateTurnPlay) && IsOwnMove && _handDrag.Card is null;
 
     /// <summary>Brings marks and buttons up to date once everything queued so far has played.</summary>
     private void RefreshAfterEffects() => effector.Wait(() =>

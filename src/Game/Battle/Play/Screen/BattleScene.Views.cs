@@ -11,8 +11,6 @@ public partial class BattleScene
     private const int Own = 0;
     private const int Other = 1;
 
-    private View dropField = null!;
-    private View handArrow = null!;
     private View uiBack = null!;
     private AttackLineEffect atkLine = null!;
     private CardInfoView cardInfoView = null!;
@@ -108,10 +106,7 @@ public partial class BattleScene
         BindButtons();
         BindSides();
         BindPanels();
-        dropField = Need<View>("DropField");
-        dropField.SetEnabled(false);
-        handArrow = Need<View>("HandArrow");
-        HideHandArrow();
+        _handDrag = new(canvas, Need<View>("DropField"), Need<View>("HandArrow"));
         atkLine = Need<AttackLineEffect>("AttackLineEffect");
         atkLine.Stop();
         uiBack = Need<View>("UIBack");

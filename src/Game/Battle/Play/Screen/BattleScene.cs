@@ -131,7 +131,7 @@ public abstract partial class BattleScene : SceneBase, BattleManager.EventListen
     protected override void onUpdate()
     {
         effector.Update();
-        MoveDraggedCard();
+        _handDrag.Update();
         EndLostCardTouch();
         currCtrl?.onUpdate();
     }

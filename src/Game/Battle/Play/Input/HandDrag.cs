@@ -15,14 +15,16 @@ internal sealed class HandDrag
     /// <summary>How closely the card keeps to the pointer; it has all but caught up after 0.3 seconds.</summary>
     private const float Stiffness = 20;
 
-    private readonly View canvas;
-    private readonly View dropField;
-    private readonly View handArrow;
+    private readonly View _canvas;
+    private readonly View _dropField;
+    private readonly View _arrow;
     private Vector3 _target;
 
-    public HandDrag(View canvas, View dropField, View handArrow)
+    public HandDrag(View canvas, View dropField, View arrow)
     {
-        (this.canvas, this.dropField, this.handArrow) = (canvas, dropField, handArrow);
+        _canvas = canvas;
+        _dropField = dropField;
+        _arrow = arrow;
         dropField.SetEnabled(false);
         HideArrow();
     }
@@ -37,7 +39,7 @@ internal sealed class HandDrag
         return hits.Exists(hit => hit.Object.Transform.IsWithin(view.GetTransform()));
     }
 
-    public bool IsOverTable(Vector2 point) => IsOver(dropField, point);
+    public bool IsOverTable(Vector2 point) => IsOver(_dropField, point);
 
     public void Begin(CardView card)
     {
@@ -47,14 +49,14 @@ internal sealed class HandDrag
         card.SetScale(1);
         card.SetGlobalRotation(Vector3.Zero);
         card.SetEnabled(false);
-        dropField.SetEnabled(true);
+        _dropField.SetEnabled(true);
     }
 
     /// <summary>The pointer has moved to a point of the screen, which lies there in the world.</summary>
     public void Follow(Vector2 point, Vector3 target)
     {
         _target = target;
-        handArrow.SetVisible(!IsOverTable(point));
+        _arrow.SetVisible(!IsOverTable(point));
     }
 
     /// <summary>Runs once per frame.</summary>
@@ -64,7 +66,7 @@ internal sealed class HandDrag
     /// <summary>Lets go of the card where it is.</summary>
     public void End()
     {
-        dropField.SetEnabled(false);
+        _dropField.SetEnabled(false);
         HideArrow();
         Card?.SetEnabled(true);
         Card = null;
@@ -72,14 +74,14 @@ internal sealed class HandDrag
 
     public void ShowArrow(CardView card)
     {
-        handArrow.SetParent(card, false);
-        handArrow.SetPosition(0, card.GetHeight());
-        handArrow.SetVisible(true);
+        _arrow.SetParent(card, false);
+        _arrow.SetPosition(0, card.GetHeight());
+        _arrow.SetVisible(true);
     }
 
     public void HideArrow()
     {
-        handArrow.SetVisible(false);
-        handArrow.SetParent(canvas, false);
+        _arrow.SetVisible(false);
+        _arrow.SetParent(_canvas, false);
     }
 }

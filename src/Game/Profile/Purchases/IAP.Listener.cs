@@ -32,16 +32,19 @@ public static partial class IAP
             }
 
             // The store may have taken the money although its answer was lost. The purchase then goes on as if it had come.
-            InAppPurchaseBridge.FindPurchases(Define.IAB_PUBLIC_KEY, orders =>
-            {
-                if (callback is not null && !orders.Any(static order => order.Payload == _payload))
-                {
-                    // The line may be back by the time that the player has read this.
-                    DialogController.ShowError(error.message, static () => InAppPurchaseBridge.FindPurchases(Define.IAB_PUBLIC_KEY));
-                    Complete(false);
-                }
-            });
+            UnlessPaid(() => DialogController.ShowError(
+                error.message,
+                // The line may be back by the time that the player has read this.
+                static () => UnlessPaid(static () => Complete(false))));
         }
+
+        private static void UnlessPaid(Action then) => InAppPurchaseBridge.FindPurchases(Define.IAB_PUBLIC_KEY, orders =>
+        {
+            if (callback is not null && !orders.Any(static order => order.Payload == _payload))
+            {
+                then();
+            }
+        });
 
         private void Confirm(InAppPurchaseBridge.Purchase purchase)
         {

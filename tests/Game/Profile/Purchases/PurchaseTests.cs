@@ -47,7 +47,6 @@ public sealed class PurchaseTests : IDisposable
         using var line = new BadLine(_host, call => call == "buy" || (isLineAway && call == "purchases"));
         Buy();
         _host.Advance(0.5f);
-        Assert.Equal([!isLineAway], _results);
         Assert.Equal(isLineAway, _host.Sees("Playストアを利用出来ません"));
         if (isLineAway)
         {
@@ -56,6 +55,8 @@ public sealed class PurchaseTests : IDisposable
             _host.Advance(0.5f);
         }
 
+        // The screen hears of it, too, so that nobody buys again for want of crystals.
+        Assert.Equal([true], _results);
         Assert.False(DialogController.IsShow() || Loading.IsShow());
         Assert.Equal(_before + 100, LoadCrystals());
         Assert.Single(_host.Requests, static request => request.Contains("purchase_receipt"));
@@ -70,6 +71,7 @@ public sealed class PurchaseTests : IDisposable
         _host.Sleep(TimeSpan.FromHours(25));
         _host.Click("購入");
         _host.Answer("購入の受付が終わりました");
+        _host.Advance(0.5f);
         Buy();
         _host.Advance(0.5f);
         Assert.Equal([false, true], _results);

@@ -9,7 +9,7 @@ namespace Quorvel.Game.Quests.Play;
 public class QuestAreaListRow(SceneObject obj) : QuestRow(obj)
 {
     /// <summary>From the middle, where the cost stands when it stands alone.</summary>
-    private const float BehindSlash = 46;
+    private const float BehindSlash = 64;
 
     public QuestAreaListRow() : this(Inflate("quest/ui/UI_QS_00002100_AreaBanner_Event"))
     {

@@ -34,8 +34,10 @@ public sealed partial class SceneRoomTop
         public void Show(List<int> rooms, List<FriendData> rivals)
         {
             (this.rooms, this.rivals) = (rooms, rivals);
-            SetList();
             Show();
+            // A mission's link leads past the screens that load the friends, by whom the rows are marked.
+            FriendListBase.ClearCache();
+            FriendDataList.Load(WhileOpen(SetList));
         }
     }
 }

@@ -326,6 +326,7 @@ public sealed class RoomTests
         using var host = new PlayerHost(Career.MidGame);
         var friend = new Rival(host);
         host.Befriend(friend);
+        FriendDataList.Reset();
         var room = friend.CreateRoom();
         if (comesWhileTheLobbyIsOpen)
         {
@@ -350,6 +351,7 @@ public sealed class RoomTests
         host.Tap("招待を見る");
         host.Advance(0.5f);
         host.Moment("room-invitations");
+        Assert.True(host.Shows("Icon_Friend"));
         host.Tap("対戦する");
         host.WaitForScreen("Room");
         Assert.Equal($"{room}", host.Text("Text_RoomIDValue"));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Engine.Input;
 using Quorvel.Engine.Ui;
 using Quorvel.Game.Battle.Play;
@@ -125,6 +126,22 @@ public sealed class QuestBattleTests : IDisposable
         Assert.False(_host.Sees(Offer));
         _host.Answer("リタイアすると", "BtnPositive");
         _host.AdvanceUntil(static () => ScreenFighter.IsOver, "No result.");
+    }
+
+    [Fact]
+    public void The_menu_opens_nothing_over_the_offer_when_it_is_let_go_just_then()
+    {
+        var fighter = Open(continues: -1);
+        fighter.FightUntil(static () => Screen.IsState(Screen.stateTurnPlay));
+        var menu = ScreenFighter.PointOn(Screen.btnMenu);
+        var log = menu + new Vector2(-150, 85);
+        fighter.Hold(menu, log);
+        Screen.battleManager.Damage([Screen.GetSelfPlayer().gid], 200, null);
+        _host.Advance(1);
+        fighter.Drop(log);
+        _host.WaitFor(Offer);
+        _host.Advance(1);
+        Assert.True(_host.CanTouch("BtnPositive"));
     }
 
     [Fact]

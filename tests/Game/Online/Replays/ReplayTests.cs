@@ -125,6 +125,9 @@ public sealed class ReplayTests
 
         host.AdvanceUntil(static () => ScreenFighter.IsOver, "A battle given up before its first turn shows no result.");
         Assert.True(host.Sees("レンがリタイアしました"));
+        screen.onMenu();
+        Assert.True(host.Shows("PlayerInfo1"), "The menu has lost the players' panels.");
+        host.Press(Key.Escape);
         host.Click(ScreenObjects.Area.Centre);
         host.WaitForScreen("ReplayEntry");
         Assert.False(Loading.IsShow());

@@ -87,6 +87,8 @@ public partial class BattleSceneQuest
             return;
         }
 
+        // What has just been chosen there would open over the offer.
+        btnMenu.Close();
         var dialog = DialogController.ShowDialog<ContinueConfirmDialog>();
         dialog.SetOnCloseListener(lose);
         dialog.SetOnPositiveClickListener(() => dialog.SetOnCloseListener(() => BuyContinue(lose)));

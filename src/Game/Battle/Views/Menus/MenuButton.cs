@@ -51,7 +51,8 @@ public sealed class MenuButton : ViewGroup
     {
         base.SetEnabled(enabled);
         SetAlpha(enabled ? 1 : 0);
-        if (!enabled)
+        // The players' panels may be another menu's by now, which stays open.
+        if (!enabled && _isOpen)
         {
             Close();
         }

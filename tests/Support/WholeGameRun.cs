@@ -150,6 +150,8 @@ public sealed class WholeGameRun : IDisposable
     private void ComeToRest()
     {
         const int calmSteps = 3;
+        // Whoever will not go on with a quest is asked once more, and a second no leads back to the first question.
+        string[] answers = ["BtnNegative", "BtnPositive"];
         for (var (step, calm) = (0, 0); calm < calmSteps; step++)
         {
             if (step > MostStepsToRest)
@@ -158,11 +160,12 @@ public sealed class WholeGameRun : IDisposable
             }
 
             _host.Advance(0.4f);
-            var button = _host.CanTouch("リトライ") ? "リトライ" : Loading.IsShow() ? Array.Find(["BtnNegative", "BtnPositive"], _host.CanTouch) : null;
+            var button = _host.CanTouch("リトライ") ? "リトライ" : Loading.IsShow() ? Array.Find(answers, _host.CanTouch) : null;
             calm = button is null && !Loading.IsShow() ? calm + 1 : 0;
             if (button is not null)
             {
                 _host.Click(button);
+                Array.Reverse(answers);
             }
         }
     }

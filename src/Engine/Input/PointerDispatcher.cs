@@ -155,7 +155,9 @@ public static class PointerDispatcher
         Waiting.Clear();
         Presses.Clear();
         TopHits.Clear();
+        _pressedAt = default;
         _sincePress = float.PositiveInfinity;
+        _sinceChange = 0;
     }
 
     private static void Handle(in RawInput input)

@@ -94,7 +94,9 @@ public sealed class WholeGameRun : IDisposable
         _tapper.EndGameIn(1 + (int)(LongestLife * Math.Pow(_random.NextDouble(), 2)));
     }
 
-    private bool IsExpected(string error) => _line is not null && Array.Exists(LineErrors, start => error.StartsWith(start, StringComparison.Ordinal));
+    /// <summary>The store refuses a purchase whose question stood open overnight.</summary>
+    private bool IsExpected(string error) => error.StartsWith("InAppPurchaseBridge 400", StringComparison.Ordinal)
+        || (_line is not null && Array.Exists(LineErrors, start => error.StartsWith(start, StringComparison.Ordinal)));
 
     private void Meanwhile()
     {

@@ -35,7 +35,7 @@ internal sealed class GameSession : IDisposable
         }
 
         NativeHeap.ReturnLargeBlocks();
-        // The server starts while the window opens. It works long before it first waits, so that it needs a thread of its own.
+        // The server starts while the window opens. It works for long before it first waits, so it needs a thread of its own.
         var server = options.Server is null
             ? Task.Run(() => ServerFinder.FindOrStartAsync(new() { Port = 0, Report = ReportServer }, patience: TimeSpan.FromSeconds(30)))
             : null;

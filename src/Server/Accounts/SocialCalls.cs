@@ -36,7 +36,7 @@ public static class SocialCalls
     {
         var device = call.Records.Accounts.FindOrAdd(SignInCalls.ReadDevice(call));
         var link = call.Records.SocialLinks.Find(call.Arguments.Int("social_id"), call.Arguments.Text("account"));
-        // Who asks again because the reply was lost has used up the proof.
+        // A game that asks again because the reply was lost has used up its proof.
         if (device.Player is not null && device.Player == link?.Player)
         {
             return;

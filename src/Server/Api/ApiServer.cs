@@ -133,7 +133,7 @@ public sealed class ApiServer(World world, Database database)
 
         var player = account.Player is { } id ? records.Players.Find(id) : null;
         var call = new PlayerCall(world, records, arguments, account, player ?? throw new Refusal(ApiError.Invalid));
-        // A call under the last sign-in's token shows that its reply arrived, and what was told under it.
+        // A call under the last sign-in's token shows that its reply has arrived, and so has what was told since.
         if (session.Opened == call.Player.LastSignIn)
         {
             call.Player.NewBonuses.Clear();

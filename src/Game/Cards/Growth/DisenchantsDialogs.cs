@@ -18,8 +18,8 @@ public abstract class DisenchantsConfirmDialogBase(string path) : CommonDialog(p
         count, [new(ItemIds.ID_GOLD, gold), new(ItemIds.ID_MEDAL, medal), .. Disenchantment.Marks.Zip(mark, static (id, total) => new Item(id, total))]);
 
     /// <summary>
-    /// Names what is easily overlooked among many cards: those that go to the last copy, and those that still evolve, can be
-    /// merged again then and miss their copies.
+    /// Names what is easily overlooked among many cards: those of which no copy stays, and those that still evolve and can then
+    /// use their copies again.
     /// </summary>
     public void Warn(List<UserCardData> cards)
     {

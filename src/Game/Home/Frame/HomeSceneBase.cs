@@ -22,7 +22,8 @@ public abstract partial class HomeSceneBase : SceneBase
     protected bool defaultBGM { get; set; } = true;
 
     /// <summary>
-    /// True on a resume when another day has begun since the screen was last open. Who fills the screen on every resume need not ask.
+    /// True on a resume when another day has begun since the screen was last open. A screen that fills itself on every resume
+    /// need not ask.
     /// </summary>
     protected bool HasMissedNewDay { get; private set; }
 

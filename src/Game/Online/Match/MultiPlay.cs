@@ -89,7 +89,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
         CloseAlert();
         enemyAlertView.Close();
         var loser = player.enemy;
-        // Who has slept through the end is on the line again when it is told.
+        // A player who slept through the end is back on the line by the time it is told.
         var isAway = loser.uid == UserData.GetUid() || Lockstep.GetPlayerState(loser.gid) == STATE_DISCONNECT;
         this.TellReason(loser, isGone: loser.life > 0 && isAway);
         base.onGameResult(player);
@@ -133,7 +133,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
             .Set("owner", opened.Get("owner", false)), 0));
     });
 
-    /// <summary>Says what the opening waits for, also after another line has taken that one's place.</summary>
+    /// <summary>Says what the opening waits for, and again after another line has taken its place.</summary>
     protected void TellOpening(string awaited)
     {
         if (!alertView.IsVisible() && !battleManager.IsEnd())

@@ -7,7 +7,7 @@ namespace Quorvel.Game.Online;
 
 public static class VerdictReason
 {
-    /// <summary>Says under the verdict why somebody has lost without a last blow. Who gives up knows it.</summary>
+    /// <summary>Says under the verdict why somebody has lost without a last blow. Whoever gives up knows why.</summary>
     public static void TellReason(this BattleScene screen, BattleManager.Player loser, bool isGone = false)
     {
         var isOwn = loser.uid == UserData.GetUid();

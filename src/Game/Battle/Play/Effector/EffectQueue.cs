@@ -73,7 +73,7 @@ public abstract class EffectQueue(SceneObject screen)
     /// <summary>Calls back once everything has played that is queued in this frame or before.</summary>
     public void Wait(Action? callback) => Runnable.Delay(() => Queue(TYPE_NONE, callback, static (_, done) => done()), 0, screen);
 
-    /// <summary>Holds the queue from here on until <see cref="Resume"/>, and calls back when it has come to stand.</summary>
+    /// <summary>Holds the queue from here on until <see cref="Resume"/>, and calls back when it has stopped.</summary>
     public void Pause(Action? callback) => RunEffect(entry =>
     {
         Resume();

@@ -8,7 +8,7 @@ namespace Quorvel.Game.Quests.Play;
 /// <summary>A quest with what it costs, in stamina or in tickets.</summary>
 public class QuestAreaListRow(SceneObject obj) : QuestRow(obj)
 {
-    /// <summary>From the middle, where the cost stands when it stands alone.</summary>
+    /// <summary>How far from the middle the cost stands when there are tickets to count before it.</summary>
     private const float BehindSlash = 64;
 
     public QuestAreaListRow() : this(Inflate("quest/ui/UI_QS_00002100_AreaBanner_Event"))

@@ -268,7 +268,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
         {
             _fighter.Drop(_random.Next(2) == 0 ? ScreenObjects.Area.Centre : ScreenObjects.Spot(_random.NextSingle(), _random.NextSingle()));
             // The stamps have to arrive before their drawer opens.
-            host.Advance(0.2f);
+            host.Advance(0.4f);
         }
 
         if (host.Sees("リタイア") && host.CanTouch("BtnNegative") && _random.Next(4) > 0)

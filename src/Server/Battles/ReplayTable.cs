@@ -55,10 +55,10 @@ public sealed class ReplayTable(SqliteConnection connection)
             delete from replay
             where id in (select replay from replay_side where player in (select value from json_each($1)))
             and (kind <> $2 or id < (select id from replay where kind = $2 and closed = 0 order by id desc limit 1 offset {ListLength - 1}))
-            and not exists (
-                select 1 from replay_side side where side.replay = replay.id and {ListLength} > (select count(*) from (
+            and id not in (
+                select side.replay from replay_side side where {ListLength} > (select count(*) from (
                     select 1 from replay_side later join replay newer on newer.id = later.replay
-                    where later.player = side.player and later.replay > replay.id and newer.closed = 0 limit {ListLength})))
+                    where later.player = side.player and later.replay > side.replay and newer.closed = 0 limit {ListLength})))
             """,
             JsonSerializer.Serialize(players),
             (int)BattleKind.Ranked);

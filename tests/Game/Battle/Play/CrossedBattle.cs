@@ -226,6 +226,12 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
         var isAtRest = _recordsBeforeHurt is null && !Screen.effector.IsPlayEffect() && !Battle.IsDecided() && Battle.IsSelfTurn();
         var table = TableCheck.Snapshot(Battle);
         host.Advance(0.2f);
+        if (rival is not null && Battle.IsDecided())
+        {
+            // The rival has won meanwhile, and only the result would come back.
+            return;
+        }
+
         if (rival is null)
         {
             host.Restart();

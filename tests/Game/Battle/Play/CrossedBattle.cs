@@ -4,6 +4,7 @@ using Quorvel.Engine.Input;
 using Quorvel.Game.Battle.Play;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
+using Quorvel.Game.Quests.Rules;
 using Quorvel.Game.Tests.Quests;
 using Quorvel.Support;
 
@@ -36,6 +37,9 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
     private static BattleManager Battle => Screen.battleManager;
 
     private static BattleManager.Player Self => Screen.GetSelfPlayer();
+
+    /// <summary>A quest's battle keeps its records in the quest's save alone.</summary>
+    private int Records => rival is null ? QuestManager.GetBattleLogs().Count : Battle.GetLogCount();
 
     public void Play(int crossings)
     {
@@ -171,7 +175,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
             ("another window", () => host.Resize(_random)),
             ("escape", () => host.Press(Key.Escape)),
         ];
-        if (_recordsBeforeHurt is null || _recordsBeforeHurt == Battle.GetLogCount())
+        if (_recordsBeforeHurt is null || _recordsBeforeHurt == Records)
         {
             events.Add(("restart", Restart));
         }
@@ -201,7 +205,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
 
     private void Hurt(BattleManager.Player player, int damage)
     {
-        _recordsBeforeHurt ??= Battle.GetLogCount();
+        _recordsBeforeHurt ??= Records;
         Battle.Damage([player.gid], damage, null);
     }
 
@@ -224,7 +228,7 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
     {
         Wait(1);
         var isAtRest = _recordsBeforeHurt is null && !Screen.effector.IsPlayEffect() && !Battle.IsDecided() && Battle.IsSelfTurn();
-        var table = TableCheck.Snapshot(Battle);
+        var (turn, table) = (Battle.GetTurnCount(), TableCheck.Snapshot(Battle));
         host.Advance(0.2f);
         if (rival is not null && Battle.IsDecided())
         {
@@ -245,7 +249,8 @@ internal sealed class CrossedBattle(PlayerHost host, int seed, Rival? rival, Act
         }
 
         _fighter.AwaitMove();
-        if (isAtRest)
+        // Online the turn's time goes on and may have run out.
+        if (isAtRest && turn == Battle.GetTurnCount())
         {
             Assert.Equal(table, TableCheck.Snapshot(Battle));
         }

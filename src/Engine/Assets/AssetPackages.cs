@@ -69,10 +69,11 @@ public static class AssetPackages
         return _styles.Sheet;
     }
 
+    /// <summary>Any thread may call it.</summary>
     internal static void ReportDamage(string asset, Exception fault)
     {
         GameLog.Error($"{asset} is damaged: {fault.Message}");
-        DamageFound?.Invoke();
+        OutsideWork.Post(static () => DamageFound?.Invoke());
     }
 
     internal static void Add(AssetPackage package) => All.Add(package);

@@ -58,7 +58,7 @@ internal sealed class PackageFile : IDisposable
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            GameLog.Error($"The package {path} cannot be opened: {fault.Message}");
+            AssetPackages.ReportDamage("The package " + path, fault);
             return null;
         }
     }

@@ -34,7 +34,7 @@ public sealed class AssetPackageTests : IDisposable
         var file = _content.PackPictures("art");
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^30]);
         Assert.Null(AssetPackage.Open(file));
-        Assert.Contains("cannot be opened", Assert.Single(_content.Log), StringComparison.Ordinal);
+        Assert.Contains("is damaged", Assert.Single(_content.Log), StringComparison.Ordinal);
         Assert.Null(AssetPackage.Open(file + "lost"));
         Assert.Single(_content.Log);
     }

@@ -58,6 +58,8 @@ public static partial class AssetManager
             Runnable.AsyncComplete(load, () =>
             {
                 TakeManifest(package, load.Result);
+                // One that was damaged leaves the shipped one.
+                LoadManifest();
                 onComplete();
             });
         });

@@ -106,9 +106,17 @@ public static partial class AssetManager
 
     private static void LoadManifest()
     {
-        if (manifest is null && OpenFirst(BUNDLE_NAME) is { } package)
+        if (manifest is not null)
         {
-            TakeManifest(package, package.Load(typeof(PackageManifest), "AssetBundleManifest"));
+            return;
+        }
+
+        foreach (var file in FilesOf(BUNDLE_NAME))
+        {
+            if (manifest is null && AssetPackage.Open(file) is { } package)
+            {
+                TakeManifest(package, package.Load(typeof(PackageManifest), "AssetBundleManifest"));
+            }
         }
     }
 

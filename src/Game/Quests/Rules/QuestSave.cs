@@ -154,6 +154,7 @@ internal sealed class QuestSave
     public void Verify()
     {
         Require(QuestData.Get(Id) is not null, "quest");
+        Require(DeckId > 0, "deck");
         Require(Map.width > 0 && Map.blocks.Count == (long)Map.width * Map.height, "size of the board");
         Require(Map.Squares.All(pos => BoardData.GetBlockImagePath(Map.GetBlock(pos).id) is not null), "kind of square");
         Require(Map.GetBlock(Pos).id != BoardData.TYPE_NONE, "place of the piece");

@@ -56,6 +56,8 @@ public sealed class UnhandledExceptionHandler : Module
         if (record.Level == LogLevel.Exception && errorCount == 0 && !record.Message.Contains(nameof(MissingReferenceException)))
         {
             errorCount = 1;
+            // Damaged files can show as any fault.
+            AssetManager.FileDataBase.Forget();
             ApiRequest.SendError(backLog);
             ShowFatalError();
         }

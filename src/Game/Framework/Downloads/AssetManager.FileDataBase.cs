@@ -20,7 +20,10 @@ public static partial class AssetManager
 
         private static string CachePath => Path.Combine(App.DataFolder, "assets");
 
-        /// <summary>The file's hash, or null when there is no such file. Master files are always hashed anew.</summary>
+        /// <summary>
+        /// The file's hash, or null when there is no such file. Tables are always hashed anew, and one that is no longer what was
+        /// downloaded counts as missing: its record stays until another is there.
+        /// </summary>
         public static string? GetFileHash(string path, int size)
         {
             // A record says nothing about a file that was deleted or cut short since.
@@ -30,7 +33,24 @@ public static partial class AssetManager
                 return null;
             }
 
-            return !path.Contains("master/") && file.Length == size && Recorded(path) is { } known ? known : ComputeFileHash(path);
+            var known = Recorded(path);
+            if (known is not null && IsTable(path))
+            {
+                return ComputeFileHash(path) == known ? known : null;
+            }
+
+            if (known is not null && file.Length == size)
+            {
+                return known;
+            }
+
+            if (ComputeFileHash(path) is not { } hash)
+            {
+                return null;
+            }
+
+            SetFileHash(path, hash);
+            return hash;
         }
 
         public static void SetFileHash(string path, string hash)
@@ -63,14 +83,23 @@ public static partial class AssetManager
         }
 
         /// <summary>
-        /// Has the next sync look at the files themselves: damage that leaves the length as it was shows nowhere else. What is sound
-        /// is not fetched again.
+        /// Has the next sync look at the packages themselves: damage that leaves the length as it was shows nowhere else. What is
+        /// sound is not fetched again. The tables are looked at in every sync, by what is recorded of them.
         /// </summary>
         public static void Forget()
         {
             lock (Guard)
             {
-                fileData = new();
+                var tables = new JSONClass();
+                foreach (var (path, record) in Data())
+                {
+                    if (IsTable(path))
+                    {
+                        tables[path] = record;
+                    }
+                }
+
+                fileData = tables;
             }
 
             delaydWrite.Arm();
@@ -91,6 +120,8 @@ public static partial class AssetManager
             fileData = null;
         }
 
+        private static bool IsTable(string path) => path.Contains("master/");
+
         private static string? Recorded(string path)
         {
             lock (Guard)
@@ -105,9 +136,7 @@ public static partial class AssetManager
             try
             {
                 using var file = File.OpenRead(path);
-                var hash = Convert.ToHexStringLower(MD5.HashData(file));
-                SetFileHash(path, hash);
-                return hash;
+                return Convert.ToHexStringLower(MD5.HashData(file));
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {

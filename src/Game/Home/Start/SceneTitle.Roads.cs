@@ -40,7 +40,7 @@ public sealed partial class SceneTitle
     private void AskDownload()
     {
         var dialog = DialogController.ShowDialog<DownloadConfirmDialog>();
-        dialog.SetOnPositiveClickListener(() => SyncAsset(() => LoadMaster(() => StartScene("scene/Signup", null, 0))));
+        dialog.SetOnPositiveClickListener(() => SyncAsset(() => StartScene("scene/Signup", null, 0)));
         dialog.SetOnCloseListener(AwaitTap);
     }
 
@@ -58,29 +58,39 @@ public sealed partial class SceneTitle
     {
         IAP.Startup();
         UserData.ClearCache();
-        UserData.Load(() => SyncAsset(() => LoadMaster(Resume)));
+        UserData.Load(() => SyncAsset(Resume));
     }
 
     private void SyncAsset(Action onComplete)
     {
         var exclude = UserData.InBattle() || UserData.InQuest() ? BattleFiles : null;
         downloadView.Show();
-        Sound.StopBgm(() => AssetManager.SyncAsset(onComplete, null, exclude));
+        Sound.StopBgm(() => AssetManager.SyncAsset(() => LoadMaster(onComplete, isWhole: exclude is null), null, exclude));
     }
 
-    private void LoadMaster(Action onComplete)
-    {
-        // The title must not flash up between the download panel and the overlay.
-        Loading.StartLoading(true, () =>
+    private void LoadMaster(Action onComplete, bool isWhole) => MasterData.Load(
+        () =>
         {
-            if (!IsDestroyed)
+            // The title must not flash up between the download panel and the overlay.
+            Loading.StartLoading(true, () =>
             {
-                downloadView.Close();
+                if (!IsDestroyed)
+                {
+                    downloadView.Close();
+                }
+            });
+            onComplete();
+        },
+        message =>
+        {
+            if (isWhole)
+            {
+                DialogController.ShowError(message, static () => StartNewScene("Title"));
+            }
+            else
+            {
+                // What cannot be read may be among the files that were left out.
+                AssetManager.SyncAsset(() => LoadMaster(onComplete, isWhole: true));
             }
         });
-        MasterData.Load(() => onComplete(), static message =>
-        {
-            DialogController.ShowError(message, static () => StartNewScene("Title"));
-        });
-    }
 }

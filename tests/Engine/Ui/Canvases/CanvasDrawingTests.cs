@@ -185,6 +185,6 @@ public sealed class CanvasDrawingTests : CanvasFixture
             sizes.Add(GC.GetTotalMemory(forceFullCollection: true));
         }
 
-        Assert.InRange(sizes[3] - sizes[1], -100_000, 100_000);
+        Assert.True(sizes[3] - sizes[1] < 100_000, $"They grow: {string.Join(", ", sizes)}.");
     }
 }

@@ -64,8 +64,8 @@ public sealed partial class Sound : Module
     }
 
     /// <summary>
-    /// Changes the music: what plays fades out first, and the last request wins. The path started last is ignored, also
-    /// after <see cref="StopBgm"/>.
+    /// Changes the music: what plays fades out first, and the last request wins. The path started last is ignored until
+    /// <see cref="StopBgm"/>.
     /// </summary>
     public static void PlayBgm(string? resourcePath, bool loop)
     {
@@ -78,6 +78,7 @@ public sealed partial class Sound : Module
 
     public static void StopBgm(Action? callback = null)
     {
+        currBgmResource = null;
         _nextBgm = null;
         _onBgmStopped += callback;
         FadeOutBgm();

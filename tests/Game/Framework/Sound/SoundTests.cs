@@ -70,6 +70,7 @@ public sealed class SoundTests : IDisposable
     [InlineData(SecondMusic, SecondMusic)]
     [InlineData(SecondMusic, FirstMusic)]
     [InlineData(null, SecondMusic)]
+    [InlineData(null, FirstMusic)]
     [InlineData(SecondMusic, null)]
     public void The_last_request_for_music_wins(string? earlier, string? last)
     {
@@ -119,6 +120,6 @@ public sealed class SoundTests : IDisposable
         _host.Advance(1.1f);
         Sound.PlayBgm(SecondMusic, true);
         Assert.Equal(["stopped"], _calls);
-        Assert.False(Music.IsPlaying);
+        Assert.True(Music.IsPlaying);
     }
 }

@@ -20,6 +20,7 @@ public sealed class Client : IDisposable
         Define.SetServer(options.Server);
         (PlatformServices.Store, PlatformServices.Social) = (new StandInStore(), new StandInSocial());
         JoinFloors();
+        UserOptionData.RecallVolumes();
         ComponentTypes.Register(typeof(Client).Assembly);
         AssetPackages.Opener = AssetManager.LoadPackageOf;
         AssetPackages.DamageFound += AssetManager.FileDataBase.Forget;

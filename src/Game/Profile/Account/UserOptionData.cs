@@ -20,10 +20,7 @@ public static partial class UserOptionData
     public static void Load(Action? callback) => UserData.Load(() =>
     {
         options = Options.FromJSON(UserData.GetEtcData(Key));
-        Sound.SetBgmVolume(ToFraction(options.volumeBgm));
-        Sound.SetSeVolume(ToFraction(options.volumeSe));
-        Sound.SetVoiceVolume(ToFraction(options.volumeVoice));
-        Sound.SetSysVoiceVolume(ToFraction(options.volumeSysVoice));
+        ApplyVolumes();
         SetResolution(options.resolution);
         isLoaded = true;
         callback?.Invoke();
@@ -46,7 +43,5 @@ public static partial class UserOptionData
     /// <summary>Steps of a quarter; 2 is the screen's own resolution.</summary>
     public static void SetResolution(int resolution) => Startup.SetResolution((resolution * 0.25f) + 0.5f);
 
-    public static void Reset() => (options, isLoaded) = (new(), false);
-
-    private static float ToFraction(int volume) => (float)volume / MAX_VOLUME;
+    public static void Reset() => (options, isLoaded, _lastVolumes) = (new(), false, "");
 }

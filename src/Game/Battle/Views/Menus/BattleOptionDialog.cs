@@ -3,7 +3,7 @@ using Quorvel.Game.Profile;
 
 namespace Quorvel.Game.Battle.Views;
 
-/// <summary>Edits a copy of the player's options. Volumes are heard at once; only the positive button stores them.</summary>
+/// <summary>Edits a copy of the player's options. Volumes are heard at once; only the positive button keeps them.</summary>
 public class BattleOptionDialog : CommonDialog
 {
     private const int MaxResolution = 2;
@@ -22,6 +22,7 @@ public class BattleOptionDialog : CommonDialog
         BindVolume("SbVoice", () => options.volumeVoice, value => options.volumeVoice = value, Sound.SetVoiceVolume);
         BindVolume("SbSystemVoice", () => options.volumeSysVoice, value => options.volumeSysVoice = value, Sound.SetSysVoiceVolume);
         BindSlider("SbResolution", MaxResolution, () => options.resolution, value => options.resolution = value);
+        SetOnCloseListener(UserOptionData.ApplyVolumes);
     }
 
     public override void Show()

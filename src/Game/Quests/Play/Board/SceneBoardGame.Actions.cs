@@ -69,10 +69,10 @@ public partial class SceneBoardGame
                 AddGold(prize.Count);
                 break;
             case BoardItem.TYPE_ITEM:
-                AddBox(1);
+                AddBox(1, QuestManager.GetBox());
                 break;
             case BoardItem.TYPE_BOX or BoardItem.TYPE_GOLD_BOX:
-                AddBox(prize.Count);
+                AddBox(prize.Count, QuestManager.GetBox());
                 break;
             case BoardItem.TYPE_HEAL:
                 lifeGauge.Heal(prize.Count);

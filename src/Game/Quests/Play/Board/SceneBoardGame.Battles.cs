@@ -89,7 +89,9 @@ public partial class SceneBoardGame
 
         if (isWin)
         {
-            Runnable.Delay(() => effector.PlayItemCaption(BoardItem.TYPE_BOX, 1, () => AddBox(1)), BoxCaptionDelay, txtBox);
+            // The player may spin meanwhile, and the rules then have the next prize already.
+            var boxes = QuestManager.GetBox();
+            Runnable.Delay(() => effector.PlayItemCaption(BoardItem.TYPE_BOX, 1, () => AddBox(1, boxes)), BoxCaptionDelay, txtBox);
         }
 
         PlayMusic();

@@ -86,9 +86,8 @@ public partial class SceneBoardGame : SceneBase
     private void ShowFace(int skin) => Need<SkinIcon>("Skin").SetSkin(skin, SkinData.EMOTION_NORMAL);
 
     /// <summary>The counter shows normal boxes only, but it runs for every kind.</summary>
-    private void AddBox(int count) =>
-        Tweens.Value(txtBox, Math.Max(0, QuestManager.GetBox() - count), QuestManager.GetBox(), count * 0.2f,
-            boxes => txtBox.SetText($"{(int)boxes}"));
+    private void AddBox(int count, int total) =>
+        Tweens.Value(txtBox, Math.Max(0, total - count), total, count * 0.2f, boxes => txtBox.SetText($"{(int)boxes}"));
 
     private void AddGold(int count) =>
         Tweens.Value(txtGold, QuestManager.GetGold() - count, QuestManager.GetGold(), 0.5f, gold => txtGold.SetText(Util.NumberString((int)gold)))

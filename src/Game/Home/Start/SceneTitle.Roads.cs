@@ -63,6 +63,7 @@ public sealed partial class SceneTitle
 
     private void SyncAsset(Action onComplete)
     {
+        EnableBackKey(false);
         var exclude = UserData.InBattle() || UserData.InQuest() ? BattleFiles : null;
         downloadView.Show();
         Sound.StopBgm(() => AssetManager.SyncAsset(() => LoadMaster(onComplete, isWhole: exclude is null), null, exclude));

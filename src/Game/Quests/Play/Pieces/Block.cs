@@ -11,6 +11,11 @@ public sealed class Block : Model
     // How far above the square the balloon floats, in units of the canvas.
     private const float BalloonLift = 100;
 
+    // How high it reaches from there, how near its tail may come to the sides, and how much larger than drawn it grows.
+    private const float BalloonHeight = 206;
+    private const float TailMargin = 53;
+    private const float BalloonGrowth = 1.2f;
+
     private readonly ObjectWrapper mntPlayer = new(new SceneObject("MtpPlayer"));
 
     private BoardItem? item;
@@ -77,8 +82,7 @@ public sealed class Block : Model
         }
 
         Runnable.Cancel(delayHide);
-        mntBalloon.SetScreenPosition(mntPlayer.GetScreenPosition());
-        mntBalloon.SetPosY(mntBalloon.GetPosY() + BalloonLift);
+        PlaceBalloon(mntBalloon);
         mntBalloon.SetActive(true);
         mntBalloon.Play("On");
     }
@@ -90,5 +94,16 @@ public sealed class Block : Model
             Runnable.Cancel(delayHide);
             delayHide = Runnable.Delay(() => mntBalloon.Play("Off", static balloon => balloon.SetActive(false)), HideDelay, this);
         }
+    }
+
+    /// <summary>Near the edges of its layer the balloon stays whole: it comes down, and its picture moves inward over the tail.</summary>
+    private void PlaceBalloon(View balloon)
+    {
+        balloon.SetScreenPosition(mntPlayer.GetScreenPosition());
+        var (layer, picture) = (balloon.GetParent()!.GetRect().Size / 2, balloon.Need<View>("Picture"));
+        var tail = Math.Clamp(balloon.GetPosX(), TailMargin - layer.X, layer.X - TailMargin);
+        balloon.SetPosition(tail, Math.Min(balloon.GetPosY() + BalloonLift, layer.Y - BalloonHeight));
+        var room = layer.X - (picture.GetWidth() * BalloonGrowth / 2);
+        picture.SetPosX((Math.Clamp(tail, -room, room) - tail) / BalloonGrowth);
     }
 }

@@ -71,6 +71,12 @@ public static partial class IAP
                 },
                 error =>
                 {
+                    // Told that it has failed, the player would pay again. A retry goes on, and so does the title.
+                    if (ApiRequest.IsUnsettled(error))
+                    {
+                        return false;
+                    }
+
                     if (error["code"].AsInt == ErrorCode.PURCHASE_ALREADY_USED_TRANSACTION)
                     {
                         FinishPurchase(purchase);

@@ -2,6 +2,7 @@ using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Net;
 using Quorvel.Game.Profile;
+using Quorvel.Server.Api;
 using Quorvel.Support;
 
 namespace Quorvel.Game.Tests.Profile;
@@ -60,6 +61,32 @@ public sealed class PurchaseTests : IDisposable
         Assert.False(DialogController.IsShow() || Loading.IsShow());
         Assert.Equal(_before + 100, LoadCrystals());
         Assert.Single(_host.Requests, static request => request.Contains("purchase_receipt"));
+    }
+
+    [Theory]
+    [InlineData("リトライ")]
+    [InlineData("キャンセル")]
+    public void Crystals_whose_booking_fails_at_the_server_are_booked_before_the_player_can_pay_again(string answer)
+    {
+        IAP.Startup();
+        using var line = new BadLine(_host, "purchase_receipt") { Refusal = ApiError.Internal };
+        Buy();
+        _host.WaitFor("サーバーでエラーが発生しました");
+        Assert.Empty(_results);
+        line.IsMended = true;
+        _host.Tap(answer);
+        if (answer != "リトライ")
+        {
+            _host.PassTitle();
+        }
+
+        _host.Advance(0.5f);
+        Assert.Equal(_before + 100, LoadCrystals());
+        Assert.False(Loading.IsShow());
+
+        Buy();
+        _host.Advance(0.5f);
+        Assert.Equal(_before + 200, LoadCrystals());
     }
 
     [Fact]

@@ -12,6 +12,18 @@ public static class BattleBook
         ? player.Ranked
         : player.Events.GetValueOrDefault(@event.Id) ?? new BattleRecord();
 
+    /// <summary>The rank points that decide the player's class in the event.</summary>
+    public static int RankPointIn(this Player player, BattleEvent @event) => player.RecordOf(@event).RankPoint ?? player.Ranked.Point;
+
+    /// <summary>Notes the class in all events that are over, before the rank points change.</summary>
+    public static void KeepFinalClasses(this IPlayerScope scope)
+    {
+        foreach (var @event in scope.Master.Events.All.Where(@event => @event.IsOver(scope.Now)))
+        {
+            scope.Player.Events.GetValueOrDefault(@event.Id)?.RankPoint ??= scope.Player.Ranked.Point;
+        }
+    }
+
     /// <summary>
     /// Fixes the outcome of the open battle for one side; it is booked when the client collects it. Without a winner the
     /// battle counts as never fought.

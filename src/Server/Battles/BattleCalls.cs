@@ -52,6 +52,7 @@ public static class BattleCalls
         var record = player.RecordOf(@event);
         var before = record.Point;
         var points = BattlePoints.Shorten(result.Points, before);
+        call.KeepFinalClasses();
         record.Book(result.IsWin, points.Sum());
         if (result.Kind != BattleKind.Ranked)
         {

@@ -18,6 +18,9 @@ public sealed class BattleRecord
 
     public int BestStreak { get; set; }
 
+    /// <summary>The rank points at the event's end, which decide the class there; null while they are still the present ones.</summary>
+    public int? RankPoint { get; set; }
+
     /// <summary>The final place in this event has been told.</summary>
     public bool IsReported { get; set; }
 

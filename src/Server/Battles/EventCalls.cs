@@ -33,7 +33,7 @@ public static class EventCalls
                 var ranking = Ranking.Of(call, @event);
                 var rows = Show(call, @event, ranking, 0);
                 return @event.IsRankedByClass
-                    ? rows.Concat(Show(call, @event, ranking.ClassOf(call.Player), call.Master.Ranks.At(call.Player.Ranked.Point).Number))
+                    ? rows.Concat(Show(call, @event, ranking.ClassOf(call.Player), call.Master.Ranks.At(call.Player.RankPointIn(@event)).Number))
                     : rows;
             }),
         };
@@ -44,7 +44,7 @@ public static class EventCalls
     public static object ReportTournaments(PlayerCall call)
     {
         var ended = call.Master.Events.All
-            .Where(@event => @event.IsTournament && @event.Window.End != 0 && @event.Window.End <= call.Now)
+            .Where(@event => @event.IsTournament && @event.IsOver(call.Now))
             .Where(@event => call.Player.Events.GetValueOrDefault(@event.Id) is { IsReported: false, Battles: > 0 })
             .ToList();
         return new

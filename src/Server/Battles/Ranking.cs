@@ -33,8 +33,8 @@ public sealed class Ranking
 
     public static Ranking Of(Call call, BattleEvent @event) => new(call, @event, PointSpan.All);
 
-    /// <summary>The order among those who have the same rank as the player.</summary>
-    public Ranking ClassOf(Player player) => new(_call, _event, _call.Master.Ranks.SpanAround(player.Ranked.Point));
+    /// <summary>The order among those who have the same rank as the player, or had it when the event ended.</summary>
+    public Ranking ClassOf(Player player) => new(_call, _event, _call.Master.Ranks.SpanAround(player.RankPointIn(_event)));
 
     /// <summary>The player's place by the points of this moment, stored or not; 0 before the first battle.</summary>
     public int NumberOf(Player player) => player.RecordOf(_event) is { Battles: > 0, Point: var point }

@@ -33,7 +33,7 @@ public sealed class StandingTable(SqliteConnection connection)
         {
             connection.Execute(
                 "insert into standing values ($1, $2, $3, $4, $5, $6, $7, $8)",
-                player.Id, @event, record.Point, player.Ranked.Point, record.Battles, record.BestStreak, player.Experience,
+                player.Id, @event, record.Point, record.RankPoint ?? player.Ranked.Point, record.Battles, record.BestStreak, player.Experience,
                 JsonSerializer.Serialize(Profile.Of(player, level: 0)));
         }
     }

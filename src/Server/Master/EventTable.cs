@@ -9,6 +9,8 @@ public sealed record BattleEvent(
     // Chances of the rarities 1 to 3 in per cent.
     private static readonly int[] Chances = [70, 25, 5];
 
+    public bool IsOver(long time) => Window.End != 0 && Window.End <= time;
+
     public bool Admits(int rank) => MaxRank == 0 || rank <= MaxRank;
 
     /// <summary>Draws a prize: first its rarity, then one of that rarity.</summary>

@@ -127,12 +127,33 @@ public class BattleTests
         {
             await client.SignInAsync();
             await client.GetAsync("player_get");
-            Assert.Equal("{\"id\":6, \"rank_all\":6, \"rank\":0}", (await client.PostAsync("login"))["ranking"][0].ToString());
+            Assert.Equal("{\"id\":6, \"rank_all\":6, \"rank\":3}", (await client.PostAsync("login"))["ranking"][0].ToString());
         }
 
         await client.GetAsync("player_get");
         await client.SignInAsync();
         Assert.Equal(0, (await client.PostAsync("login"))["ranking"].Count);
+    }
+
+    [Fact]
+    public async Task A_finished_tournament_keeps_the_class_in_which_the_player_has_fought()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await server.SignUpAsync();
+        await FightAsync(server, client, 6, BattleKind.Cup, isWin: true);
+        await client.PostAsync("battle_complete");
+        server.Clock.Advance(TimeSpan.FromDays(2));
+        await client.SignInAsync();
+        var before = await RankingAsync();
+
+        await server.ChangeAsync(client, scope => scope.Player.Ranked.Point = 99);
+        await FightAsync(server, client, 1, BattleKind.Ranked, isWin: true);
+        await client.PostAsync("battle_complete");
+
+        Assert.Equal(before, await RankingAsync());
+
+        async Task<string[]> RankingAsync() =>
+            [.. (await client.GetAsync("battle_ranking?ids=6"))["ranking"].Childs.Select(row => $"{row["type"].Value} {row["rank"]} {row["number"]} {row["rival"]["id"]}")];
     }
 
     [Fact]

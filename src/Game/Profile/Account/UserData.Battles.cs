@@ -101,6 +101,8 @@ public static partial class UserData
 
         var before = RankData.GetData(profile.rankPoint);
         profile.rankPoint += points;
+        // In the tournaments the player may stand in another class now.
+        UserBattleData.ClearCache();
         var after = RankData.GetData(profile.rankPoint);
         TrackProfile("RANK", after.GetLargeRank());
         if (after.id != before.id)

@@ -42,9 +42,9 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
         BattleServer.Connect(battleUrl, () => Present(battleUrl));
     }
 
-    public void onDisconnect() => Finish();
+    public void onDisconnect() => this.LeaveAfterLoss();
 
-    public void onError(string error) => DialogController.ShowError(error, Finish);
+    public void onError(string error) => DialogController.ShowError(error, this.LeaveAfterLoss);
 
     protected override void onCreate()
     {

@@ -90,7 +90,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     public void onError(string error)
     {
         StopSpinner();
-        DialogController.ShowError(error, Finish);
+        DialogController.ShowError(error, this.LeaveAfterLoss);
     }
 
     public override void Finish()

@@ -6,6 +6,9 @@ namespace Quorvel.Game.Online;
 /// <summary>One player's or spectator's line to the battle server. The game's own stands behind <see cref="BattleServer"/>.</summary>
 public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid)
 {
+    /// <summary>What a spectator hears of a battle that ended without a winner, mostly because both players have left.</summary>
+    public const string Undecided = "勝敗が決まらないまま、\nバトルが終了しました。";
+
     private const string Mismatch = "データに不整合が発生した為、\nバトルを終了します。\n\n※このバトルにおけるポイント、スタミナ等の変動はありません";
     private const int SyncRetries = 3;
 
@@ -65,7 +68,7 @@ public sealed class BattleConnection(Func<int> ownUid) : ServerConnection(ownUid
                 break;
             case SocketEvent.Finished when payload[Winner].IsNothing():
                 Disconnect();
-                ReportError(Mismatch);
+                ReportError(GetPlayerInfo(PLAYER_SELF) is null ? Undecided : Mismatch);
                 break;
             case SocketEvent.Finished:
                 Disconnect();

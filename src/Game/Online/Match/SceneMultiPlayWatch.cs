@@ -41,6 +41,20 @@ public sealed class SceneMultiPlayWatch : MultiPlay, MultiPlayWatchControllMenu.
         base.onGameResult(player);
     }
 
+    /// <summary>That the players have left is no fault, and nothing waits for a spectator at the title.</summary>
+    public override void onError(string error)
+    {
+        if (error == BattleConnection.Undecided)
+        {
+            DialogController.CloseDialogAll();
+            DialogController.ShowAlert("観戦終了", error, FinishBattle);
+        }
+        else
+        {
+            base.onError(error);
+        }
+    }
+
     protected override BattleManager CreateManager() => new MultiBattleManager(this);
 
     protected override void onCreate()

@@ -212,7 +212,7 @@ public partial class BattleScene
         Later(0, () => effector.Finish(isWin, () => ChangeState(stateResult)));
     }
 
-    public void onError(string error) => DialogController.ShowError(error, static () => StartNewScene("Title"));
+    public virtual void onError(string error) => DialogController.ShowError(error, static () => StartNewScene("Title"));
 
     public void onWarning(Player player, string message)
     {

@@ -247,7 +247,7 @@ public class MultiPlay : BattleScene, MultiBattleManager.EventListener
 
         public override void onUpdate()
         {
-            if (!game.effector.IsPlayEffect() && (_waited += Clock.RealDelta) > SecondsToConfirm)
+            if (!manager.IsEnd() && !game.effector.IsPlayEffect() && (_waited += Clock.RealDelta) > SecondsToConfirm)
             {
                 game.alertView.Show(AwaitingVerdict, false);
             }

@@ -61,15 +61,13 @@ public static partial class UserData
             return;
         }
 
+        // Not only with the reply, which may be lost.
+        _isAccountReplaced = true;
         // Unsigned: there may be no session yet.
         ApiRequest.Post(
             $"{ApiPath.SocialSignin}?uuid={device}",
             ToJSON(type, account),
-            _ =>
-            {
-                _isAccountReplaced = true;
-                callback();
-            },
+            _ => callback(),
             static error => ApiRequest.ShowExpectedError(error, null, ErrorCode.SOCIAL_ACCOUNT_NOT_FOUND),
             ApiRequest.GetBaseHeader());
     }

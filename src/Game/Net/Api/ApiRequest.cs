@@ -41,8 +41,8 @@ public static partial class ApiRequest
         new Call(api, data, callback, onError, header, isPost: false).Send();
 
     /// <summary>
-    /// Looks for news in the background: nothing shows, and a call that fails is left to the next look. That one goes out under
-    /// a new sign-in where the old one has ended.
+    /// Looks for news in the background: nothing shows, and a call that fails is left to the next look. Where the sign-in has
+    /// ended, that one goes out under a new one, whose own failure does show.
     /// </summary>
     public static void Poll(string api, OnResponse callback) =>
         HttpRequest.Get(Define.API_SRV_URL + api, null, baseHeader, (_, _, response, error) =>

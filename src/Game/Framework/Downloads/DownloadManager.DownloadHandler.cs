@@ -7,7 +7,7 @@ public static partial class DownloadManager
 {
     /// <summary>
     /// Streams a reply into a temporary file beside the target and hashes it on the way. Only a complete reply with a
-    /// good status replaces the target.
+    /// good status replaces the target, once the disk has it.
     /// </summary>
     private sealed class DownloadHandler(string path, int contentLength) : WebReceiver, IDisposable
     {
@@ -61,13 +61,18 @@ public static partial class DownloadManager
             }
         }
 
-        public override void CompleteContent()
+        public override void CompleteContent() => Hash = Convert.ToHexStringLower(md5.GetHashAndReset());
+
+        /// <summary>Puts what has arrived in its place. It waits for the disk, so it is no work for the main thread.</summary>
+        public bool Store()
         {
             try
             {
                 // An empty file delivers no data at all.
-                (_file ??= CreateFile()).Dispose();
-                Hash = Convert.ToHexStringLower(md5.GetHashAndReset());
+                _file ??= CreateFile();
+                // A name can reach the disk before what it names, and a power cut between them would leave an empty file.
+                _file.Flush(flushToDisk: true);
+                _file.Dispose();
                 if (Request?.Status is >= 200 and < 300)
                 {
                     TakePlace();
@@ -81,6 +86,8 @@ public static partial class DownloadManager
             {
                 IsError = true;
             }
+
+            return !IsError;
         }
 
         public void Dispose()

@@ -24,6 +24,9 @@ public static partial class DownloadManager
         /// <summary>The batch was given up: nobody waits for this file any more.</summary>
         public bool IsAbandoned { get; set; }
 
+        /// <summary>The file has arrived and waits for the disk.</summary>
+        public bool IsStoring { get; private set; }
+
         /// <summary>Why the transfer failed; null when the file is in its place.</summary>
         public string? Error => _handler.IsError ? DownloadHandler.WRITE_ERROR
             : _request?.Error is { } error ? error
@@ -51,6 +54,13 @@ public static partial class DownloadManager
         private IEnumerator<object?> Carry(Action<Transfer> done)
         {
             yield return _request;
+            if (_request?.Error is null)
+            {
+                IsStoring = true;
+                RunDownload();
+                yield return OutsideWork.Start(_handler.Store);
+            }
+
             Dispose();
             done(this);
         }

@@ -1,8 +1,8 @@
 namespace Quorvel.Game.Framework;
 
 /// <summary>
-/// Fetches a batch of files, four at a time. The first failure halts the batch: the caller is told once, and the rest
-/// waits for <see cref="Retry"/> or is given up with the return to the title.
+/// Fetches a batch of files, four at a time; meanwhile up to four others wait for the disk. The first failure halts the batch: the
+/// caller is told once, and the rest waits for <see cref="Retry"/> or is given up with the return to the title.
 /// </summary>
 public static partial class DownloadManager
 {
@@ -93,7 +93,8 @@ public static partial class DownloadManager
 
     private static void RunDownload()
     {
-        while (!isError && requests.Count > 0 && runRequests.Count < MAX_RUN_REQUEST_COUNT)
+        while (!isError && requests.Count > 0
+            && runRequests.Count(static transfer => !transfer.IsStoring) < MAX_RUN_REQUEST_COUNT && runRequests.Count < 2 * MAX_RUN_REQUEST_COUNT)
         {
             var transfer = requests[0];
             requests.RemoveAt(0);

@@ -161,27 +161,36 @@ public class SlideMenu : View
     {
         part.SetOnTouchListener((_, ev) =>
         {
-            if (ev.GetAction() != TouchEvent.ACTION_UP)
+            if (ev.GetAction() == TouchEvent.ACTION_UP)
             {
-                return;
-            }
-
-            if (OpenRatio() < 0.5f)
-            {
-                Close();
-            }
-            else
-            {
-                Open();
+                Settle();
             }
         });
         ListenToDrags(part);
     }
 
-    private void ListenToDrags(View part)
+    private void ListenToDrags(View part) => part.SetOnDragListener((_, ev) =>
     {
-        part.SetOnDragListener((_, ev) => gesture.onDragEvent(ev));
-        part.SetUseDragThreshold(false);
+        // A drag that began on one of the menu's buttons brings it no release.
+        if (ev.GetAction() == _DragEvent.ACTION_DRAG_END && !ev.isCanceled)
+        {
+            Settle();
+        }
+
+        gesture.onDragEvent(ev);
+    });
+
+    /// <summary>Slides on to the nearer end.</summary>
+    private void Settle()
+    {
+        if (OpenRatio() < 0.5f)
+        {
+            Close();
+        }
+        else
+        {
+            Open();
+        }
     }
 
     private void Swipe(Vector2 velocity)

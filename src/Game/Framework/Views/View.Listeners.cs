@@ -46,6 +46,7 @@ public partial class View
     public void SetDragShadow(View? shadow, View? parent) => dragListener?.SetDragShadow(shadow, parent);
 
     /// <summary>With false a drag begins at the first movement.</summary>
+    [Vocabulary]
     public void SetUseDragThreshold(bool used) => dragListener?.SetUseDragThreshold(used);
 
     private TouchListenerComponent FindTouchListener()

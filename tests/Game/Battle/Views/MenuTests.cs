@@ -61,6 +61,35 @@ public sealed class MenuTests : HudTest
     }
 
     [Fact]
+    public void The_stamps_take_clicks_that_slip_and_stay_where_they_were_scrolled()
+    {
+        var menu = Hud.Need<StampMenu>("StampMenu");
+        menu.SetActive(true);
+        menu.Open();
+        Host.Advance(0.5f);
+        Slip("Tab1");
+        Assert.Equal(1, menu.GetItem(0).GetTabIdx());
+
+        var list = CentreOf(menu.Need<View>("Scroll View"));
+        Host.Drag(list, list with { Y = list.Y + 150 }, 0.5f);
+        Host.Advance(1);
+        var stamp = CentreOf(ScreenObjects.Find("mtp_Stamp")[0]);
+        Host.Click(list);
+        Host.Advance(0.5f);
+        Assert.Equal(stamp, CentreOf(ScreenObjects.Find("mtp_Stamp")[0]));
+
+        Slip("BtnNegative");
+        Assert.True(menu.IsClose());
+
+        void Slip(string name)
+        {
+            var point = CentreOf(menu.Need<View>(name));
+            Host.Drag(point, point with { X = point.X + 3 }, 0.1f);
+            Host.Advance(0.5f);
+        }
+    }
+
+    [Fact]
     public void Stamps_that_arrive_after_the_drawer_was_closed_do_not_open_it()
     {
         var menu = Hud.Need<StampMenu>("StampMenu");

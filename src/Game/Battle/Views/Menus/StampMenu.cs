@@ -33,11 +33,18 @@ public sealed class StampMenu : SlideMenu
         UserStampData.Load(() =>
         {
             // What comes in a battle may have closed the drawer while the stamps were on their way.
-            if (_isWanted)
+            if (!_isWanted)
+            {
+                return;
+            }
+
+            // A tap on the open drawer opens it again, and its list has to stay where it was.
+            if (IsClose())
             {
                 ChangeTab(tab.GetCheckButtonIdx());
-                base.Open();
             }
+
+            base.Open();
         });
     }
 

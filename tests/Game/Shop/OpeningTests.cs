@@ -25,7 +25,6 @@ public sealed class OpeningTests
         Assert.NotEmpty(LoopingEffects);
         host.Moment("pack-sealed");
 
-        Swipe(host, 190);
         Swipe(host, -400);
         Assert.Equal(STATE_OPEN, Show.stateShow);
         Swipe(host, 260);

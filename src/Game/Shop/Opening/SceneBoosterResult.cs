@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -17,7 +18,7 @@ public sealed partial class SceneBoosterResult : SceneBase
 
     private List<BuyCard> getItems = [];
     private List<Item> getBonus = [];
-    private float _swipeStart;
+    private Vector3 _dragStart;
     private bool isDrag;
 
     /// <summary>The show; there is none without a whole pack.</summary>
@@ -88,16 +89,24 @@ public sealed partial class SceneBoosterResult : SceneBase
         }
     }
 
-    /// <summary>A swipe to the right cuts the pack.</summary>
+    /// <summary>A swipe to the right cuts the pack. A drag too short for a swipe is a tap.</summary>
     private void onDrag(View.DragEvent drag)
     {
         switch (drag.action)
         {
-            case _DragEvent.ACTION_DRAG_START or _DragEvent.ACTION_DRAG_END:
-                (_swipeStart, isDrag) = (drag.point.X, drag.action == _DragEvent.ACTION_DRAG_START);
+            case _DragEvent.ACTION_DRAG_START:
+                (_dragStart, isDrag) = (drag.point, true);
                 break;
-            case _DragEvent.ACTION_DRAG when drag.point.X - _swipeStart > SwipeDistance:
+            case _DragEvent.ACTION_DRAG when drag.point.X - _dragStart.X > SwipeDistance:
                 effector?.Exec(false);
+                break;
+            case _DragEvent.ACTION_DRAG_END:
+                isDrag = false;
+                if (!drag.isCanceled && Vector3.Distance(drag.point, _dragStart) <= SwipeDistance)
+                {
+                    onClick();
+                }
+
                 break;
         }
     }

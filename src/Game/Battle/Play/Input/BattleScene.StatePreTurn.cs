@@ -14,6 +14,8 @@ public partial class BattleScene
 
         private HandView Hand => game.GetHandView();
 
+        private bool CanLay => !IsFull && Hand.Cards.Any(card => manager.IsPlayable(card.GetGid()));
+
         private bool IsFull => Panel.GetCardCount() >= BattleManager.PRETURN_CARD_MAX;
 
         public override void onStart()
@@ -86,7 +88,11 @@ public partial class BattleScene
             RefreshPlayable();
         }
 
-        public override void onOkClick(View? view) => EndMove<PreTurnEndConfirmDialog>(game.btnOk);
+        public override void onOkClick(View? view)
+        {
+            game.btnOk.SetPlayable(!CanLay);
+            EndMove<PreTurnEndConfirmDialog>(game.btnOk);
+        }
 
         public override void onCancelClick(View? view) => TakeBack(Panel.GetCards());
 
@@ -101,7 +107,7 @@ public partial class BattleScene
         /// <summary>Highlights the cards that can still be laid, or else the OK button.</summary>
         public virtual void RefreshPlayable()
         {
-            var canLay = !IsFull && Hand.Cards.Any(card => manager.IsPlayable(card.GetGid()));
+            var canLay = CanLay;
             game.btnOk.SetPlayable(!canLay);
             if (canLay)
             {

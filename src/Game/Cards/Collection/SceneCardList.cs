@@ -108,6 +108,7 @@ public sealed class SceneCardList : DeckSceneBase
         FlushCardMarks();
     }
 
+    // Never reached: the list ends when another screen opens, and the show of an evolution opens it afresh.
     protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
     {
         if (requestCode == REQUEST_EVOLVE)

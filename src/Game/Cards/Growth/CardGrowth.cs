@@ -53,17 +53,7 @@ internal sealed class CardGrowth(SceneCardList screen)
         }
 
         var dialog = DialogController.CreateDialog<EvolveConfirmDialog>();
-        dialog.SetOnPositiveClickListener(() =>
-        {
-            if (dialog.canEvolve)
-            {
-                Evolve(card);
-            }
-            else
-            {
-                DialogController.CreateDialog<ConfirmBoard>().Show("覚醒できません", "アイテムが足りません。", null, null);
-            }
-        });
+        dialog.SetOnPositiveClickListener(() => Evolve(card));
         dialog.Show(card);
     }
 

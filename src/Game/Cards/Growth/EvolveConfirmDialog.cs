@@ -10,12 +10,12 @@ public sealed class EvolveConfirmDialog : ReplaceConfirmDialog
 {
     private const int Slots = 3;
 
+    /// <summary>False when an item is short.</summary>
+    private bool canEvolve;
+
     public EvolveConfirmDialog() : base("deck/UI_Board_00002600_EvolveCheck", before: "Src", after: "Dst")
     {
     }
-
-    /// <summary>False when an item is short.</summary>
-    public bool canEvolve { get; private set; }
 
     public void Show(UserCardData card)
     {

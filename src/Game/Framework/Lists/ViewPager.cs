@@ -25,7 +25,7 @@ public class ViewPager : ScrollView
         obj.Get<ScrollRect>()!.SoftEnd = 0;
     }
 
-    public ViewPager(string path) : base(path)
+    public ViewPager(string path) : this(Inflate(path))
     {
     }
 

@@ -1,3 +1,4 @@
+using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 using Quorvel.Support;
 using static Quorvel.Game.Tests.Cards.DeckPlay;
@@ -17,10 +18,13 @@ public sealed class DeckTapperTests
         foreach (var seed in RandomTapper.Seeds())
         {
             using var host = PlayerHost.At("scene/" + screen, prepare: AddGappyDeck);
-            new RandomTapper(host, seed) { Reopen = () => host.Open("scene/" + screen), Screens = Screens }.Run(80);
+            new RandomTapper(host, seed) { Reopen = Reopen, Screens = Screens }.Run(80);
             host.Advance(2);
 
             Assert.All(DeckData.GetDeckList(), deck => Assert.Equal(host.Stored(deck.id), Known(deck.id)));
+
+            // The tapper may have deleted the deck that it began with.
+            void Reopen() => host.Open("scene/" + screen, new SceneBase.Intent().Set("deckId", host.AtServer(static player => player.Decks[0].Id)));
         }
     }
 }

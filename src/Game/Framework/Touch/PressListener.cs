@@ -5,7 +5,10 @@ namespace Quorvel.Game.Framework;
 /// <summary>Tells touches, clicks and long clicks on an object apart. A long click swallows the click that follows it.</summary>
 public abstract class PressListener : Behaviour, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
 {
-    private int longClickDuration = 500;
+    /// <summary>How many milliseconds a press lasts that is no click any more, where nothing else is set.</summary>
+    public const int LONG_CLICK_DURATION = 500;
+
+    private int longClickDuration = LONG_CLICK_DURATION;
     [NotCopied] private Routine? _watch;
     [NotCopied] private double _pressedAt;
     [NotCopied] private bool _hasLongClicked;

@@ -244,6 +244,28 @@ public sealed class BattleInputTests : StackedBattle
     }
 
     [Fact]
+    public void A_click_on_a_unit_may_slip_but_one_held_to_read_it_chooses_nothing()
+    {
+        BeginTurn();
+        Slip(OwnUnit, 0.1f);
+        Assert.True(Screen.btnBuff.IsIn());
+
+        Play(Arrow);
+        Slip(OtherUnit, 0.7f);
+        Assert.True(Screen.IsState(Screen.stateSelectTarget));
+        Slip(OtherUnit, 0.1f);
+        Assert.EndsWith("に30ダメージ / 破壊", Lines[^1]);
+
+        void Slip(SceneObject unit, float seconds)
+        {
+            var point = ScreenFighter.PointOn(unit);
+            Host.Drag(point, point with { X = point.X + 40 }, seconds);
+            Host.Advance(0.5f);
+            Fighter.AwaitMove();
+        }
+    }
+
+    [Fact]
     public void Healing_the_unhurt_is_not_told_as_a_blow()
     {
         const int healer = 200413;

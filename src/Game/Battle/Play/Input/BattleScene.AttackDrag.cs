@@ -16,6 +16,9 @@ public partial class BattleScene
 
     private Unit? atkCard;
 
+    // When the pointer went down on a unit; null once it has left that.
+    private double? _unitPressedAt;
+
     public void SetCurrentAttackCard(Unit? unit) => atkCard ??= unit;
 
     /// <summary>Takes down whatever shows that a choice is being made.</summary>
@@ -30,6 +33,11 @@ public partial class BattleScene
 
     private void onFieldItemDrag(UnitField row, Unit unit, ObjectWrapper.DragEvent ev)
     {
+        if (!unit.IsAt(ev.rawPoint))
+        {
+            _unitPressedAt = null;
+        }
+
         switch (ev.action)
         {
             case _DragEvent.ACTION_DRAG_START when row == GetFieldView() && !disableInput && IsState(stateTurnPlay):
@@ -41,8 +49,8 @@ public partial class BattleScene
             case _DragEvent.ACTION_DROP when atkCard is not null && unit != atkCard:
                 Listening?.onFieldItemClick(row, unit, ZoneOf(row));
                 break;
-            case _DragEvent.ACTION_DRAG_END when row == GetFieldView():
-                EndAttackDrag();
+            case _DragEvent.ACTION_DRAG_END:
+                EndUnitDrag(row, unit, ev);
                 break;
         }
     }
@@ -115,6 +123,29 @@ public partial class BattleScene
         {
             var reach = Vector3.Distance(camera.Transform.Position, atkLine.GetGlobalPosition());
             atkLine.SetTargetScreenPosition(ev.rawPoint, camera, reach);
+        }
+    }
+
+    private void EndUnitDrag(UnitField row, Unit unit, ObjectWrapper.DragEvent ev)
+    {
+        if (row == GetFieldView())
+        {
+            EndAttackDrag();
+        }
+
+        // A hand that trembles makes a drag of its press.
+        if (ev.isCanceled || _unitPressedAt is not { } pressedAt)
+        {
+            return;
+        }
+
+        if (!IsState(stateSelectTarget))
+        {
+            currCtrl?.onFieldItemDown(row, unit, ZoneOf(row));
+        }
+        else if (Clock.RealTime - pressedAt < PressListener.LONG_CLICK_DURATION / 1000d)
+        {
+            onFieldItemClick(row, unit);
         }
     }
 

@@ -65,7 +65,11 @@ public partial class BattleScene
     {
         if (ev.action == View.TouchEvent.ACTION_UP)
         {
-            EndCardTouch();
+            // Every drag takes the press away, but a hand card that is not carried along is still being read.
+            if (parent != GetHandView() || _handDrag.Card is not null || Controls.Touches.Count == 0)
+            {
+                EndCardTouch();
+            }
         }
         else if (ev.action == View.TouchEvent.ACTION_DOWN && view is CardView card && card.IsShow())
         {
@@ -121,6 +125,7 @@ public partial class BattleScene
             return;
         }
 
+        _unitPressedAt = Clock.RealTime;
         currCtrl?.onFieldItemDown(row, unit, ZoneOf(row));
         if (!isSelf)
         {

@@ -52,6 +52,9 @@ public partial class Unit
         }
     }
 
+    /// <summary>Whether a point of the screen, counted from the bottom, lies on the figure, even while that takes no touches.</summary>
+    public bool IsAt(Vector2 point) => WorldCamera.Main is { } camera && collider.Hit(camera.ToRay(point)) is not null;
+
     public float GetUnitScale() => ctrl.GetScale().X;
 
     /// <summary>Dims the figure while it has nothing to do.</summary>

@@ -25,7 +25,7 @@ public sealed class LocalServer : IAsyncDisposable
     private LocalServer(ServerOptions options)
     {
         // First of all, so that a game which finds the folder in use knows it at once.
-        _database = new Database(options.DataFolder, options.Reset);
+        _database = new Database(options.DataFolder, options.Reset, options.Report);
         try
         {
             _addressFile = new(options.DataFolder);
@@ -56,6 +56,7 @@ public sealed class LocalServer : IAsyncDisposable
             await server._application.StartAsync();
             server._world.Tickets.Address = server.Address;
             server.TellAddress();
+            server._database.KeepCopy();
             return server;
         }
         catch (IOException e) when (e.InnerException is AddressInUseException)

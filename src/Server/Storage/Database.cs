@@ -7,7 +7,10 @@ namespace Quorvel.Server.Storage;
 /// <summary>The server's one file. Requests use it one after the other, each in a transaction of its own.</summary>
 public sealed class Database : IDisposable
 {
-    private const int SchemaVersion = 2;
+    internal const int SchemaVersion = 2;
+
+    /// <summary>What follows the names of the files that make up a database.</summary>
+    internal static readonly string[] FileParts = ["", "-wal", "-shm", "-journal"];
 
     /// <summary>Nobody else has business with the file, so there is little to wait for when another program has opened it.</summary>
     private const int SecondsToWait = 2;
@@ -35,33 +38,41 @@ public sealed class Database : IDisposable
         """;
 
     private readonly IDisposable _lock;
+    private readonly SpareCopy _spare;
     private readonly SqliteConnection _connection;
     private readonly SemaphoreSlim _turn = new(1, 1);
+    private Task _copying = Task.CompletedTask;
 
+    /// <param name="report">Hears what has become of a damaged file.</param>
     /// <exception cref="IOException">The folder or its file cannot be used; the message says why.</exception>
-    public Database(string folder, bool reset)
+    public Database(string folder, bool reset, Action<string> report)
     {
         _lock = Occupy(folder);
         var file = Path.Combine(folder, "server.db");
+        _spare = new(file, report);
         if (reset)
         {
-            foreach (var part in (string[])["", "-wal", "-journal"])
+            _spare.Delete();
+            foreach (var part in FileParts)
             {
                 File.Delete(file + part);
             }
         }
 
-        _connection = new SqliteConnection(new SqliteConnectionStringBuilder
-        {
-            DataSource = file,
-            Pooling = false,
-            DefaultTimeout = SecondsToWait,
-        }.ToString());
+        _connection = Connect(file);
         try
         {
-            _connection.Open();
-            _connection.Execute("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = full");
-            Prepare(file);
+            _spare.StepIn();
+            try
+            {
+                Open(file);
+            }
+            catch (SqliteException e) when (SpareCopy.IsDamage(e))
+            {
+                _connection.Close();
+                _spare.BeginAnew();
+                Open(file);
+            }
         }
         catch (SqliteException e)
         {
@@ -78,6 +89,9 @@ public sealed class Database : IDisposable
     /// <summary>True for what goes away when somebody makes room on the disk, or gives the folder back to its owner.</summary>
     public static bool IsRefusedByDisk(Exception fault) =>
         fault is IOException or SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN };
+
+    /// <summary>Keeps a sound copy of everything beside the file, for the day when that is damaged or lost.</summary>
+    public void KeepCopy() => _copying = Task.Run(() => _spare.Renew(_connection, Hold));
 
     /// <summary>Runs the work in a transaction that is committed unless it throws.</summary>
     public async Task<T> RunAsync<T>(Func<Records, T> work)
@@ -118,11 +132,27 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
+        _copying.Wait();
         _turn.Wait();
         _connection.Dispose();
         _turn.Dispose();
         _lock.Dispose();
     }
+
+    internal static SqliteConnection Connect(string file) => new(new SqliteConnectionStringBuilder
+    {
+        DataSource = file,
+        Pooling = false,
+        DefaultTimeout = SecondsToWait,
+    }.ToString());
+
+    internal static string Explain(SqliteException fault) => fault.SqliteErrorCode switch
+    {
+        raw.SQLITE_BUSY => "another program has it open.",
+        raw.SQLITE_FULL => "the disk is full.",
+        raw.SQLITE_NOTADB or raw.SQLITE_CORRUPT => "it is damaged.",
+        _ => fault.Message,
+    };
 
     /// <summary>Keeps other servers out of the folder, above all those that would reset it.</summary>
     private static IDisposable Occupy(string folder)
@@ -150,13 +180,12 @@ public sealed class Database : IDisposable
         }
     }
 
-    private static string Explain(SqliteException fault) => fault.SqliteErrorCode switch
+    private void Open(string file)
     {
-        raw.SQLITE_BUSY => "another program has it open.",
-        raw.SQLITE_FULL => "the disk is full.",
-        raw.SQLITE_NOTADB or raw.SQLITE_CORRUPT => "it is damaged. Put a copy of it back, or move it away to begin anew.",
-        _ => fault.Message,
-    };
+        _connection.Open();
+        _connection.Execute("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = full");
+        Prepare(file);
+    }
 
     private T Transact<T>(Func<Records, T> work)
     {

@@ -96,7 +96,7 @@ public static class StoredBattles
             throw new DirectoryNotFoundException($"{gameFolder} holds no server's data");
         }
 
-        using var database = new Database(folder, reset: false);
+        using var database = new Database(folder, reset: false, Console.Error.WriteLine);
         return database.RunAsync(read).GetAwaiter().GetResult();
     }
 }

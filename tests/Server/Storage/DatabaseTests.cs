@@ -36,7 +36,7 @@ public class DatabaseTests
         {
             using var file = Open(server);
             Run(file, "begin exclusive");
-            var failure = Assert.Throws<IOException>(() => new Database(server.DataFolder, reset: false));
+            var failure = Assert.Throws<IOException>(() => new Database(server.DataFolder, reset: false, _ => { }));
             Assert.EndsWith("another program has it open.", failure.Message, StringComparison.Ordinal);
         });
 

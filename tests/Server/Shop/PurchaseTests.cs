@@ -47,6 +47,25 @@ public class PurchaseTests
     }
 
     [Fact]
+    public async Task The_store_outlives_a_key_that_cannot_be_written_or_read()
+    {
+        await using var server = await TestServer.StartAsync();
+        var file = Path.Combine(server.DataFolder, "store-key.pem");
+        Directory.CreateDirectory(file);
+        await Assert.ThrowsAnyAsync<Exception>(KeyAsync);
+        Directory.Delete(file);
+        var key = await KeyAsync();
+
+        await server.RestartAsync();
+        Assert.Equal(key, await KeyAsync());
+
+        await server.RestartAsync(meanwhile: () => File.WriteAllText(file, File.ReadAllText(file)[..500]));
+        Assert.NotEqual(key, await KeyAsync());
+
+        async Task<string> KeyAsync() => (await new TestClient(() => server.Address).StoreAsync("key"))["key"].Value;
+    }
+
+    [Fact]
     public async Task Limits_hold_for_age_bands_and_for_single_purchases()
     {
         await using var server = await TestServer.StartAsync();

@@ -103,7 +103,8 @@ public sealed class PicturePage
 
     private static byte[] Cached(string file, Func<(byte[] Bytes, bool IsSound)> make)
     {
-        if (File.Exists(file))
+        // A power cut can leave it empty.
+        if (new FileInfo(file) is { Exists: true, Length: > 0 })
         {
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             return File.ReadAllBytes(file);

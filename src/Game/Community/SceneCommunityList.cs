@@ -13,10 +13,12 @@ public sealed class SceneCommunityList : HomeSceneBase
 
     private ListPage[] _pages = [];
     private int sortIdx;
+    private int _page;
 
     protected override void onCreate()
     {
         base.onCreate();
+        FriendListBase.ClearCache();
         _pages =
         [
             Bind("Established", FriendDataList.GetEstablished(), FriendMonsterFunctionListRow.MODE.MODE_FRIEND_ESTABLISHED),
@@ -48,7 +50,6 @@ public sealed class SceneCommunityList : HomeSceneBase
 
     protected override void onBackPressed() => FriendDataList.FlushTouch(base.onBackPressed);
 
-    /// <summary>Answered from memory, unless the way here did not lead over the community tab.</summary>
     private void Refresh() => FriendDataList.Load(() => FollowerDataList.Load(BuildLists));
 
     private ListPage Bind(string name, FriendDataListBase players, FriendMonsterFunctionListRow.MODE mode)
@@ -72,16 +73,22 @@ public sealed class SceneCommunityList : HomeSceneBase
         }
 
         Write("Text_Target", $"フレンド数 {FriendDataList.DispCount}/{FriendDataList.Limit}");
+        DropBadge();
     }
 
     private void onPageSelected(int page)
     {
-        if (page != RequestingPage)
+        _page = page;
+        DropBadge();
+        Need<View>("UI_Btn_10014200_RejectAll").SetVisible(page == RequestedPage);
+    }
+
+    private void DropBadge()
+    {
+        if (_page != RequestingPage)
         {
             HomeUI.dropBadge(UserBadgeData.HOME_FRIEND);
         }
-
-        Need<View>("UI_Btn_10014200_RejectAll").SetVisible(page == RequestedPage);
     }
 
     private void AskToRejectAll() => DialogController.CreateDialog<ConfirmBoard>().Show(

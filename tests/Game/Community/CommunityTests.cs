@@ -39,6 +39,21 @@ public sealed class CommunityTests
     }
 
     [Fact]
+    public void A_request_that_comes_while_the_lists_are_open_is_still_announced()
+    {
+        using var host = new PlayerHost(Career.MidGame);
+        host.Await(UserBadgeData.Load);
+        host.Open("scene/FriendAllList");
+        host.Advance(2);
+        new Rival(host).Post("friend_request", $$"""{"id":{{UserData.GetUid()}}}""");
+        host.Tap("承認待ち");
+        host.Advance(2);
+        UserBadgeData.ClearCache();
+        host.Await(UserBadgeData.Load);
+        Assert.True(UserBadgeData.isShow(UserBadgeData.HOME_FRIEND));
+    }
+
+    [Fact]
     public void What_the_other_has_done_meanwhile_decides_whether_they_are_friends()
     {
         using var host = new PlayerHost(Career.MidGame);

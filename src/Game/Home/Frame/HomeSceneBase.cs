@@ -63,6 +63,7 @@ public abstract partial class HomeSceneBase : SceneBase
     protected static void TouchBadge(int type)
     {
         UserBadgeData.drop(type);
+        HomeUI.CheckHomeBadge();
         UserApplicationData.Save();
     }
 

@@ -10,15 +10,17 @@ public sealed partial class HomeUI
 
     private static readonly Dictionary<int, NewBadge> badges = [];
 
-    /// <summary>Turns on the badges of tabs with something new; it never turns one off.</summary>
+    /// <summary>Turns on the badges of tabs with something new; it turns off none but the home tab's.</summary>
     public static void CheckNewMenuContents()
     {
-        ShowBadge(HOME_ANY, UserBadgeData.isShow());
+        CheckHomeBadge();
         ShowBadge(UserBadgeData.HOME_CARD, UserBadgeData.isShow(UserBadgeData.HOME_CARD) | UserCardData.IsNew());
         ShowBadge(UserBadgeData.HOME_SHOP, UserBadgeData.isShow(UserBadgeData.HOME_SHOP));
         ShowBadge(UserBadgeData.HOME_BOOSTER, UserBadgeData.isShow(UserBadgeData.HOME_BOOSTER));
         ShowBadge(UserBadgeData.HOME_FRIEND, UserBadgeData.isShow(UserBadgeData.HOME_FRIEND));
     }
+
+    public static void CheckHomeBadge() => badges[HOME_ANY].SetVisible(UserBadgeData.isShow());
 
     /// <summary>The player has seen what a tab's badge announced.</summary>
     public static void dropBadge(int type)
@@ -27,6 +29,7 @@ public sealed partial class HomeUI
         {
             UserBadgeData.drop(type);
             badge.SetVisible(false);
+            CheckHomeBadge();
             UserApplicationData.Save();
         }
     }

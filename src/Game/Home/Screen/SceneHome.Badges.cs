@@ -49,13 +49,18 @@ public sealed partial class SceneHome
     {
         private NewBadge? _badge;
 
-        /// <summary>True when there is news. A badge once pinned on stays until the button is tapped.</summary>
+        /// <summary>True when there is news. A badge goes when the player has been to its place by another way.</summary>
         public bool Check(bool showsAnyway = false)
         {
             var isNew = UserBadgeData.isShow(type);
             if (isNew || showsAnyway)
             {
                 _badge ??= NewBadge.SetBadge(button, place);
+            }
+            else
+            {
+                NewBadge.RemoveBadge(_badge);
+                _badge = null;
             }
 
             return isNew;

@@ -37,6 +37,7 @@ public sealed partial class SceneMission : HomeSceneBase
         SetTitle("ミッション");
         SetResult(RESULT_OK, null);
         Refresh();
+        TouchBadge(UserBadgeData.HOME_MISSION);
         Sound.PlaySysVoice(SystemVoiceData.Get(SystemVoiceData.ID.SCENE_MISSION));
     }
 
@@ -48,6 +49,7 @@ public sealed partial class SceneMission : HomeSceneBase
         UserData.GetLoginBonus(() => UserMissionData.Load(() =>
         {
             Refresh();
+            TouchBadge(UserBadgeData.HOME_MISSION);
             if (waiting.Except(UserMissionData.GetWaitingRewards()).Any())
             {
                 DialogController.ShowAlert("ミッション", "受け取っていなかった報酬を\nプレゼントボックスにお届けしました。");

@@ -27,20 +27,22 @@ public sealed class ScenePresentBox : HomeSceneBase
         _takeAll = Need<ButtonView>("UI_Btn_60001120_All");
         _takeAll.SetOnClickListener(_ => Receive(FirstPresents));
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/Mission", null, 0));
-        UserPresentBoxData.Load(Refresh);
     }
 
     protected override void onResume()
     {
         base.onResume();
         SetTitle("プレゼントボックス");
-        if (HasMissedNewDay)
-        {
-            onDayChanged();
-        }
+        LoadPresents();
     }
 
-    protected override void onDayChanged() => UserPresentBoxData.Load(Refresh);
+    protected override void onDayChanged() => LoadPresents();
+
+    private void LoadPresents() => UserPresentBoxData.Load(() =>
+    {
+        TouchBadge(UserBadgeData.HOME_PRESENT);
+        Refresh();
+    });
 
     private void Refresh()
     {

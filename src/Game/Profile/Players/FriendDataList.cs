@@ -27,6 +27,9 @@ public sealed class FriendDataList : FriendListBase
 
     public static int Limit => OwnLevel?.friend ?? 0;
 
+    /// <summary>The server's time when it last told who the friends are and who has asked.</summary>
+    public static long LoadTime { get; private set; }
+
     public static FriendDataListBase GetEstablished() => established;
 
     public static FriendDataListBase GetRequesting() => requesting;
@@ -55,6 +58,7 @@ public sealed class FriendDataList : FriendListBase
             established.Store(response["ret"]["established"]);
             requested.Store(response["ret"]["requested"]);
             requesting.Store(response["ret"]["requesting"]);
+            LoadTime = ApiRequest.GetServerTime();
             enableCache = true;
             callback?.Invoke();
         });
@@ -128,6 +132,7 @@ public sealed class FriendDataList : FriendListBase
         requesting.Clear();
         requested.Clear();
         touchIds.Clear();
+        LoadTime = 0;
     }
 
     internal static void NoteSeen(int uid)

@@ -100,7 +100,8 @@ public sealed class UserBadgeData
         }
 
         badge.force = false;
-        badge.update = (int)ApiRequest.GetServerTime();
+        // The list of friends may have been open for long, and does not show who has asked since.
+        badge.update = (int)(kind == HOME_FRIEND ? FriendDataList.LoadTime : ApiRequest.GetServerTime());
         UserApplicationData.SetOptions(Scene, badge.Tag, badge.update.ToString());
         return true;
     }

@@ -16,7 +16,7 @@ public sealed class ReplayListRow() : View("replay/ui/UI_RP_00002000_Panel_Repla
     /// <summary>Hears that a player's deck is to be copied.</summary>
     public delegate void OnDeckClick(ReplayUserData user);
 
-    public static string ShowTimeString(long sec) => TimeSpan.FromSeconds(sec) switch
+    public static string ShowTimeString(long sec) => TimeSpan.FromSeconds(Math.Max(sec, 0)) switch
     {
         { Days: not 0 } age => $"{age.Days,2}日前",
         { Hours: not 0 } age => $"{age.Hours,2}時間{age.Minutes:D2}分前",

@@ -13,6 +13,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
 
     private Tab[] _tabs = [];
     private View _empty = null!;
+    private int _kind;
 
     /// <summary>Shows a notice about a replay.</summary>
     public static AlertDialog Tell(string message) => DialogController.ShowAlert(Title, message);
@@ -24,6 +25,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
         layoutHome.AddView(new View("deck/ui/SubHeaderSubFooter/UI_SHSF_00023000_SubHeader_Replay"));
         layoutHome.AddView(new View("deck/ui/SubHeaderSubFooter/UI_SHSF_00023100_SubFooter_Replay"));
         _empty = Need<View>("Empty");
+        _kind = GetIntent().Get("mode", ReplayData.KIND_RANK);
         _tabs =
         [
             Bind(ReplayData.KIND_RANK, "Btn_Player_Off", "Scroll View Rank", new("ランク戦のリプレイはまだありません。", "ランク戦へ", "scene/RankMatch")),
@@ -40,6 +42,12 @@ public sealed class SceneReplayEntry : HomeSceneBase
         SetTitle(Title);
     }
 
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        Refresh();
+    }
+
     protected override void onSceneResult(int requestCode, int resultCode, Intent? data)
     {
         Refresh();
@@ -54,6 +62,11 @@ public sealed class SceneReplayEntry : HomeSceneBase
         else
         {
             Loading.StopLoading();
+            // The button of an empty list leads to what fills it.
+            if (_empty.IsVisible())
+            {
+                LoadFrom(0);
+            }
         }
     }
 
@@ -93,7 +106,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
         replays.Sort(ReplayData.SortGetTimeAsc);
         tab.List.SetList(replays);
         tab.Button.SetOnClickListener(_ => ChangeSelectButton(tab));
-        if (tab.Kind == GetIntent().Get("mode", ReplayData.KIND_RANK))
+        if (tab.Kind == _kind)
         {
             ChangeSelectButton(tab);
         }
@@ -102,6 +115,7 @@ public sealed class SceneReplayEntry : HomeSceneBase
     /// <summary>A tab's button covers its chosen look.</summary>
     private void ChangeSelectButton(Tab chosen)
     {
+        _kind = chosen.Kind;
         foreach (var tab in _tabs)
         {
             tab.Button.SetVisible(tab != chosen);

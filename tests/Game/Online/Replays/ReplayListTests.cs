@@ -14,6 +14,7 @@ public sealed class ReplayListTests
     [InlineData(3_600 * 3 + 420, " 3時間07分前")]
     [InlineData(3_599, "59分前")]
     [InlineData(59, "00分前")]
+    [InlineData(-1020, "00分前")]
     public void Ages_are_written_in_their_largest_unit(int seconds, string text) => Assert.Equal(text, ReplayListRow.ShowTimeString(seconds));
 
     [Fact]

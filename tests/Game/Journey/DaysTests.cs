@@ -21,7 +21,7 @@ public sealed partial class DaysTests(ITestOutputHelper output)
     [
         .. ((string[])[
             "Home", "QuestEntry", "QuestTicketEntry", "ShopEntry", "Shop", "Booster", "Mission", "PresentBox", "ItemList", "ItemHistory",
-            "RankMatch", "PlayerBattleTop", "RoomTop", "TournamentResults", "CommunityEntry", "FriendAllList", "HelperList", "Deck", "DeckList",
+            "FriendRentalList", "RankMatch", "PlayerBattleTop", "RoomTop", "TournamentResults", "CommunityEntry", "FriendAllList", "HelperList", "Deck", "DeckList",
             "DeckSelect", "TitleSelect", "OptionPush", "Setting"]).Select(static screen => new Place(screen)),
         new("NormalQuest") { Intent = static () => new SceneBase.Intent().Set("show", "1") },
         new("BoardGame") { Enter = static host => BoardWalker.Enter(host, 10011), GoOn = static host => new BoardWalker(host).PlayToTheEnd() },

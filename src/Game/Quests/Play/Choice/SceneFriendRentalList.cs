@@ -33,6 +33,16 @@ public sealed class SceneFriendRentalList : HomeSceneBase
         isItemSelect = false;
         SetTitle("Sメイト選択");
         Loading.StopLoading();
+        if (HasMissedNewDay)
+        {
+            SetCommunityList();
+        }
+    }
+
+    protected override void onDayChanged()
+    {
+        base.onDayChanged();
+        SetCommunityList();
     }
 
     protected override void onTabChanged(int position)

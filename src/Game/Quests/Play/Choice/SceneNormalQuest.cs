@@ -20,6 +20,7 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
     private BossFilters panelSort = null!;
     private bool _hasFilters;
     private bool _isAlerted;
+    private bool _isOfYesterday;
 
     /// <summary>In the story each quest has a boss of its own; elsewhere a group is one boss at several strengths.</summary>
     private bool showDetail => _category != QuestCategory.Normal;
@@ -40,7 +41,14 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
         _unfolded = Need<UnfoldedStage>("Unfolded");
         _unfolded.SetOnItemClickListener(onItemClick);
         _unfolded.SetOnShowChildClickListener(() => ShowGroups(false));
-        _unfolded.SetOnHideChildClickListener(() => ShowGroups(true));
+        _unfolded.SetOnHideChildClickListener(() =>
+        {
+            ShowGroups(true);
+            if (_isOfYesterday && !IsFinishing())
+            {
+                Refresh();
+            }
+        });
         Need<ButtonView>("BtnLead").SetOnClickListener(_ => StartScene("scene/QuestEntry", null, 0));
         SetUpFilters();
     }
@@ -55,8 +63,9 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
     protected override void onDayChanged()
     {
         base.onDayChanged();
-        // The quests of an open group stay, and say that their time is over.
-        if (!_unfolded.IsVisible())
+        // The quests of an open group stay, and say that their time is over. The other groups are listed anew when it folds.
+        _isOfYesterday = _unfolded.IsVisible();
+        if (!_isOfYesterday)
         {
             Refresh();
         }
@@ -103,6 +112,7 @@ public sealed partial class SceneNormalQuest : HomeSceneBase
             return;
         }
 
+        _isOfYesterday = false;
         var groups = UserQuestData.All.Where(IsListed)
             .Order(Comparer<QuestGroup>.Create(ticket ? QuestGroup.SortTicketPriorityDesc : QuestGroup.SortPriorityDesc)).ToList();
         main.SetList(groups);

@@ -80,7 +80,9 @@ public static class DeckCalls
     [Get(ApiPath.DeckCodeRefer)]
     public static object ReferCode(PlayerCall call)
     {
-        var code = call.Arguments.Text("code").Trim().ToUpperInvariant();
+        // A Japanese keyboard types wide letters.
+        var code = string.Concat(call.Arguments.Text("code").Trim()
+            .Select(static letter => letter is >= '０' and <= 'ｚ' ? (char)(letter - '０' + '0') : letter)).ToUpperInvariant();
         Refusal.If(!DeckCodeTable.IsCode(code), ApiError.MalformedCode);
         return new { card = call.Records.DeckCodes.Find(code) ?? throw new Refusal(ApiError.DeckCodeUnknown) };
     }

@@ -27,15 +27,7 @@ internal sealed class DeckEditBoard() : CommonDialog("deck/UI_Board_00002600_Dec
         Need<ButtonView>(Delete).SetEnabled(mode);
     }
 
-    /// <summary>Hears the name that the player has typed, or null when they went back.</summary>
-    public void SetOnNameChangeClickListener(Action<string?> listener) => Bind("UI_Btn_10005230_ChangeName", () =>
-    {
-        var board = DialogController.CreateDialog<DeckNameEditBoard>();
-        board.SetOnOKClickListener(listener);
-        board.SetOnNegativeClickListener(() => listener(null));
-        board.SetOnCancelListener(() => listener(null));
-        board.Show(deckData.name);
-    });
+    public void SetOnNameChangeClickListener(Action action) => Bind("UI_Btn_10005230_ChangeName", action);
 
     public void SetOnDeleteClickListener(Action action) => Bind(Delete, action);
 

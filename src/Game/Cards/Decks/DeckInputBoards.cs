@@ -28,6 +28,15 @@ internal sealed class DeckNameEditBoard : DeckInputBoard
 {
     public DeckNameEditBoard() : base("deck/ui/DeckEdit_Common/UI_DE_40006000_DeckNameEdit") =>
         Need<EditText>("InputField").Limit(DeckData.DECK_NAME_MAX, txtMessage!, btnPositive!);
+
+    /// <summary>Calls back with the name that the player has typed, or with null when they went back.</summary>
+    public void Show(string name, Action<string?> callback)
+    {
+        SetOnOKClickListener(callback);
+        SetOnNegativeClickListener(() => callback(null));
+        SetOnCancelListener(() => callback(null));
+        Show(name);
+    }
 }
 
 internal sealed class DeckCodeInputBoard() : DeckInputBoard("deck/ui/DeckEdit_Common/UI_DE_40017000_DeckCodeInput");

@@ -135,16 +135,7 @@ public sealed partial class SceneDeckList : SceneDeckListBase
         deckId = deck.id;
         var reopen = WhileHere(() => ShowDeckDitail(deck));
         var board = DialogController.CreateDialog<DeckEditBoard>();
-        board.SetOnNameChangeClickListener(name =>
-        {
-            if (name is null || name == deck.name)
-            {
-                reopen();
-                return;
-            }
-
-            DeckData.SetDeckName(deck.id, name, WhileHere(ShowChangedDeck));
-        });
+        board.SetOnNameChangeClickListener(() => AskForName(deck.name));
         board.SetOnDeleteClickListener(() => DeckDialogs.AskToDelete(deck, WhileHere(Refresh), reopen));
         board.SetOnCodeReleaseClickListener(reopen);
         board.SetOnSleeveChangeClickListener(WhileHere(ShowChangedDeck));
@@ -153,6 +144,17 @@ public sealed partial class SceneDeckList : SceneDeckListBase
         board.SetOnCloseClickListener(() => ShowCardCategory(deck));
         board.SetCodeDelete(mode != UNCOMPLETE_DECK);
         board.Show(deck);
+
+        void AskForName(string typed) => DialogController.CreateDialog<DeckNameEditBoard>().Show(typed, name =>
+        {
+            if (name is null || name == deck.name)
+            {
+                reopen();
+                return;
+            }
+
+            DeckData.SetDeckName(deck.id, name, WhileHere(ShowChangedDeck), WhileHere(() => AskForName(name)));
+        });
     }
 
     private void ShowChangedDeck()

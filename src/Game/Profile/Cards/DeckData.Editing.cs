@@ -62,11 +62,12 @@ public static partial class DeckData
         SetDeck(edited, callback);
     }
 
-    public static void SetDeckName(int id, string name, Action callback)
+    /// <summary>A name that is refused gets its message, and <paramref name="onRefused"/> follows it.</summary>
+    public static void SetDeckName(int id, string name, Action callback, Action? onRefused = null)
     {
-        if (ApiRequest.CheckInputText(name, DECK_NAME_MAX))
+        if (ApiRequest.CheckInputText(name, DECK_NAME_MAX, onRefused))
         {
-            Post(id, "name", name, () => Change(id, deck => deck.name = name, callback), ApiRequest.ShowNameError);
+            Post(id, "name", name, () => Change(id, deck => deck.name = name, callback), error => ApiRequest.ShowNameError(error, onRefused));
         }
     }
 

@@ -35,6 +35,7 @@ internal sealed class WindowPainter(GameWindow window) : IDisposable
         if (!window.IsVisible && !isExact)
         {
             Forget();
+            FrameDrawing.LacksPictures = false;
             return false;
         }
 
@@ -89,6 +90,7 @@ internal sealed class WindowPainter(GameWindow window) : IDisposable
 
         var mayHold = Clock.RealTime < _holdsUntil;
         var isComplete = Pictures.Fetch(isExact ? Timeout.InfiniteTimeSpan : mayHold ? Patience : TimeSpan.Zero);
+        FrameDrawing.LacksPictures = !isComplete;
         _holdsUntil = isComplete ? double.PositiveInfinity : Math.Min(_holdsUntil, Clock.RealTime + LongestHoldSeconds);
         return isComplete || !mayHold;
     }

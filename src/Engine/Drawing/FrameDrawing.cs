@@ -22,6 +22,9 @@ public static class FrameDrawing
     /// <summary>True while a list moves: then a smooth frame matters more than a complete one.</summary>
     public static bool IsScrolling => Clock.Frame <= _scrollsUntil;
 
+    /// <summary>True while the last frame would show gaps, because the window still fetches pictures for it.</summary>
+    public static bool LacksPictures { get; set; }
+
     /// <summary>Those that name the pictures which frames will draw soon.</summary>
     public static IReadOnlyList<PicturesAhead> Expected => Ahead;
 
@@ -53,5 +56,6 @@ public static class FrameDrawing
         Once.Clear();
         Ahead.Clear();
         _scrollsUntil = -1;
+        LacksPictures = false;
     }
 }

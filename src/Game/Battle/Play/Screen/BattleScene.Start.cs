@@ -1,3 +1,4 @@
+using Quorvel.Engine.Drawing;
 using Quorvel.Game.Battle.Rules;
 using Quorvel.Game.Framework;
 
@@ -5,6 +6,9 @@ namespace Quorvel.Game.Battle.Play;
 
 public partial class BattleScene
 {
+    private const int PictureCheckMsec = 100;
+    private const int PictureChecks = 30;
+
     // The result came from saved records and has been counted when it was played.
     private bool _wasOverAtStart;
 
@@ -34,8 +38,21 @@ public partial class BattleScene
         Later(0, () =>
         {
             runRecords?.Invoke();
-            effector.Intro(() => effector.Wait(GoOn));
+            effector.Intro(() => effector.Wait(() => AwaitPictures(PictureChecks)));
         });
+
+        // A slow machine needs a moment for a whole table, which would show bare until then.
+        void AwaitPictures(int checks)
+        {
+            if (FrameDrawing.LacksPictures && checks > 0)
+            {
+                Later(PictureCheckMsec, () => AwaitPictures(checks - 1));
+            }
+            else
+            {
+                GoOn();
+            }
+        }
 
         void GoOn()
         {

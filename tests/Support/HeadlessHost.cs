@@ -69,8 +69,12 @@ public partial class HeadlessHost : Hands, IDisposable
     /// <summary>For tests of the game's own handling of faults: they are logged as in the finished program.</summary>
     public bool ToleratesFaults
     {
-        get => !Guarded.Rethrow;
-        set => Guarded.Rethrow = !value;
+        get;
+        set
+        {
+            field = value;
+            Guarded.Rethrow = !value;
+        }
     }
 
     /// <summary>Lets the machine sleep, for whose programs no time passes meanwhile, and runs the first frame after it.</summary>
@@ -137,10 +141,11 @@ public partial class HeadlessHost : Hands, IDisposable
     }
 
     /// <summary>
-    /// Ends client and server wherever they are, and starts both anew with the files and secrets that they have left. Scenes
-    /// made by the test have to be named again first. The client begins at the same scene as before unless another is named.
+    /// Ends client and server wherever they are, and starts both anew with the files and secrets that they have left. In between the
+    /// test can change files, and has to name scenes of its own again. The client begins at the same scene as before unless another
+    /// is named.
     /// </summary>
-    public void Restart(Action? nameScenes = null, string? scene = null) => Restart(nameScenes, scene, PlatformServices.Storage);
+    public void Restart(Action? between = null, string? scene = null) => Restart(between, scene, PlatformServices.Storage);
 
     /// <summary>The same from the program's own first screen on, as a player starts it.</summary>
     public void RestartProgram() => Restart(scene: "FirstDownload");
@@ -203,13 +208,13 @@ public partial class HeadlessHost : Hands, IDisposable
         Stepped?.Invoke();
     }
 
-    private void Restart(Action? nameScenes, string? scene, IProtectedStorage? secrets)
+    private void Restart(Action? between, string? scene, IProtectedStorage? secrets)
     {
         var stepped = Stepped;
         Stepped = null;
         Stop(ServerOutlivesClient);
         PlatformServices.Storage = secrets ?? PlatformServices.Storage;
-        nameScenes?.Invoke();
+        between?.Invoke();
         _client = Start(_server is not null, scene ?? _scene);
         Stepped = stepped;
         Restarted?.Invoke();
@@ -218,7 +223,7 @@ public partial class HeadlessHost : Hands, IDisposable
     private Client Start(bool withServer, string? scene)
     {
         PresentContent.Pack();
-        Guarded.Rethrow = true;
+        Guarded.Rethrow = !ToleratesFaults;
         GameLog.Written += ReadLog;
         if (Environment.GetEnvironmentVariable("QUORVEL_SCREEN")?.Split('x') is [var width, var height])
         {

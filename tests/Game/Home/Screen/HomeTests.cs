@@ -59,6 +59,7 @@ public sealed class HomeTests
         host.AdvanceUntil(DialogController.IsShow, "The title leads nowhere.");
         Assert.NotEqual(good, File.ReadAllBytes(file));
         host.Advance(1.5f);
+        host.ToleratesFaults = false;
         host.RestartOverTitle();
         Assert.Equal("Home", host.ScreenName);
         Assert.Equal(good, File.ReadAllBytes(file));

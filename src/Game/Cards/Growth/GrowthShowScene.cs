@@ -48,5 +48,7 @@ public abstract class GrowthShowScene : SceneBase
 
     protected override void onPause() => _steps?.Stop();
 
+    protected override void onBackPressed() => ShowList();
+
     private void ShowList() => StartScene(CardListIntents.Scene, CardListIntents.Make(ListType), 0);
 }

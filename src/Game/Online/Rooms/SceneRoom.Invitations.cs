@@ -6,6 +6,9 @@ namespace Quorvel.Game.Online;
 
 public sealed partial class SceneRoom
 {
+    // They stay invited while somebody else has the seat.
+    private readonly List<FriendData> _invited = [];
+
     /// <summary>A guest may come in at any moment of an invitation, and then has the seat.</summary>
     private bool IsSeatFree => scene.IsLoaded && MatchingServer.GetPlayerInfo(MatchingServer.PLAYER_ENEMY) is null;
 
@@ -14,16 +17,26 @@ public sealed partial class SceneRoom
         var board = DialogController.ShowDialog<FriendInvitaionListBoard>();
         board.SetOnCloseListener(() =>
         {
-            if (board.invitate is { } friend && IsSeatFree)
+            if (board.invitate is { } friend)
             {
-                enemyInfoView.SetInvitePlayerInfo(friend);
-                enemyInfoView.SetVisible(true);
+                _invited.Add(friend);
+                ShowInvitation();
             }
         });
     }
 
+    private void ShowInvitation()
+    {
+        if (_invited.Count > 0 && IsSeatFree)
+        {
+            enemyInfoView.SetInvitePlayerInfo(_invited[^1]);
+            enemyInfoView.SetVisible(true);
+        }
+    }
+
     private void WithdrawInvitation() => FriendDataList.BattleInvitate(FriendDataList.Nobody, () =>
     {
+        _invited.Clear();
         if (IsSeatFree)
         {
             enemyInfoView.SetVisible(false);

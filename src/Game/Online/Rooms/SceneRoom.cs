@@ -55,6 +55,8 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         {
             BoardOf(player).SetVisible(false);
             _btnInvite.SetEnabled(true);
+            _invited.RemoveAll(friend => friend.GetUid() == player.uid);
+            ShowInvitation();
             return;
         }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorvel.Engine.Animation;
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Quests.Rules;
@@ -12,6 +13,7 @@ internal sealed class UnfoldedStage : View
     private const float RiseSeconds = 0.2f;
     private const float FoldSeconds = 0.6f;
     private const float ReturnSeconds = 0.3f;
+    private const float LooksOpen = 0.95f;
 
     private readonly QuestStageListRow _banner;
     private readonly QuestAreaListView panel;
@@ -33,8 +35,14 @@ internal sealed class UnfoldedStage : View
         SetVisible(false);
     }
 
-    public void SetOnItemClickListener(Action<Quest> listener) =>
-        panel.SetOnItemClickListener((_, _, position) => listener(panel.GetItem(position)));
+    public void SetOnItemClickListener(Action<Quest> listener) => panel.SetOnItemClickListener((_, _, position) =>
+    {
+        // While the list unrolls, its quests pass under the pointer.
+        if (panel.GetScale().Y > LooksOpen)
+        {
+            listener(panel.GetItem(position));
+        }
+    });
 
     /// <summary>Hears that the group begins to open.</summary>
     public void SetOnShowChildClickListener(Action? callback) => callbackOpen = callback;
@@ -55,7 +63,8 @@ internal sealed class UnfoldedStage : View
         _banner.SetData(group, ticket, showDetail);
         _banner.SetGlobalPosition((from ?? _banner).GetGlobalPosition());
         _placeInList = _banner.GetPosition();
-        Tweens.MoveAnchored(_banner, _top, RiseSeconds);
+        // From here on quests lie where the group was tapped.
+        Tweens.MoveAnchored(_banner, _top, RiseSeconds).Then(PointerDispatcher.NoteChange);
         panel.SetShowIcon(!showDetail);
         panel.SetQuestList(group.GetQuestList(ticket), ticket);
         callbackOpen?.Invoke();

@@ -63,7 +63,7 @@ public partial class HeadlessHost
             const float pixelsAFrame = 3;
             var (last, item) = (before, ScreenObjects.Named(nameOrText).FirstOrDefault(ScreenObjects.IsInReach));
             before = item is null ? null : ScreenObjects.CentreOf(item);
-            return (before - last)?.Length() < pixelsAFrame && !PointerDispatcher.IsStraySecondPress(before!.Value);
+            return (before - last)?.Length() < pixelsAFrame && !PointerDispatcher.IsStray(before!.Value);
         }
     }
 

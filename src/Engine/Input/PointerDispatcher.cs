@@ -26,6 +26,10 @@ public static class PointerDispatcher
     private const float DoubleClickInches = 0.2f;
     private const float RecognitionSeconds = 0.45f;
 
+    /// <summary>The pause that tells a press on something new from tapping on, and how long it is waited for.</summary>
+    private const float PauseSeconds = 0.7f;
+    private const float PatienceSeconds = 2;
+
     private static readonly IHitSource[] Sources = [new CanvasHits(), new ColliderHits()];
     private static readonly List<RawInput> Waiting = [];
     private static readonly List<PointerPress> Presses = [];
@@ -34,6 +38,7 @@ public static class PointerDispatcher
     private static Vector2 _pressedAt;
     private static float _sincePress = float.PositiveInfinity;
     private static float _sinceChange;
+    private static float _patience;
 
     private enum RawKind
     {
@@ -78,9 +83,16 @@ public static class PointerDispatcher
     public static void Wheel(Vector2 position, Vector2 amount) => Waiting.Add(new(RawKind.Wheel, 0, position, amount));
 
     /// <summary>
-    /// Called when a screen or dialog has come or gone. The second click of a double click was not meant for what lies there now.
+    /// Called when a screen or dialog has come or gone, or a button has given way to its opposite. The second click of a
+    /// double click was not meant for what lies there now.
     /// </summary>
     public static void NoteChange() => _sinceChange = 0;
+
+    /// <summary>
+    /// Called when something has come up that spends or sends at a single press, where players may still be tapping on. At
+    /// the same spot they reach it only after a short pause.
+    /// </summary>
+    public static void AwaitPause() => (_sinceChange, _patience) = (0, PatienceSeconds);
 
     /// <summary>Everything under a screen point that catches pointers, topmost first; nothing while no event system runs.</summary>
     public static void HitAll(Vector2 position, List<PointerHit> hits)
@@ -119,10 +131,12 @@ public static class PointerDispatcher
         return top;
     }
 
-    /// <summary>True for the second press of a double click when the first has brought something else under the pointer.</summary>
-    internal static bool IsStraySecondPress(Vector2 position) =>
-        _sinceChange <= _sincePress && _sinceChange < RecognitionSeconds && _sincePress < DoubleClickSeconds
-        && Vector2.Distance(position, _pressedAt) < Display.Dpi * DoubleClickInches;
+    /// <summary>True for a press that was meant for what lay under the pointer before, as the second one of a double click.</summary>
+    internal static bool IsStray(Vector2 position) =>
+        Vector2.Distance(position, _pressedAt) < Display.Dpi * DoubleClickInches
+        && (_patience > 0
+            ? _sinceChange < RecognitionSeconds || _sincePress < PauseSeconds
+            : _sinceChange <= _sincePress && _sinceChange < RecognitionSeconds && _sincePress < DoubleClickSeconds);
 
     internal static void Dispatch()
     {
@@ -134,6 +148,7 @@ public static class PointerDispatcher
         // A slow frame counts for little: what was pressed meanwhile was aimed at the one before.
         _sincePress += Clock.RealDelta;
         _sinceChange += Clock.RealDelta;
+        _patience -= Clock.RealDelta;
         for (var i = 0; i < Waiting.Count; i++)
         {
             Handle(Waiting[i]);
@@ -158,16 +173,23 @@ public static class PointerDispatcher
         _pressedAt = default;
         _sincePress = float.PositiveInfinity;
         _sinceChange = 0;
+        _patience = 0;
     }
 
     private static void Handle(in RawInput input)
     {
         switch (input.Kind)
         {
-            case RawKind.Down when IsStraySecondPress(input.Position):
+            case RawKind.Down when IsStray(input.Position):
+                if (_patience > 0)
+                {
+                    // The pause begins anew.
+                    (_pressedAt, _sincePress) = (input.Position, 0);
+                }
+
                 break;
             case RawKind.Down when Controls.TryTouch(input.Pointer, input.Position):
-                (_pressedAt, _sincePress) = (input.Position, 0);
+                (_pressedAt, _sincePress, _patience) = (input.Position, 0, 0);
                 PressOf(input.Pointer).Begin(input.Position, input.Second);
                 break;
             case RawKind.Move when Controls.MoveTouch(input.Pointer, input.Position):

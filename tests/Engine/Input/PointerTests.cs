@@ -52,6 +52,21 @@ public sealed class PointerTests : CanvasFixture
         return recorder;
     }
 
+    private static void Click(int x)
+    {
+        PointerDispatcher.Down(0, new(x, 50));
+        PointerDispatcher.Up(0, new(x, 50));
+        FrameLoop.Step(0);
+    }
+
+    private static void Pass(float seconds)
+    {
+        for (; seconds > 0.001f; seconds -= 0.05f)
+        {
+            FrameLoop.Step(0.05f);
+        }
+    }
+
     private void Play(params (float X, float Y)[] way)
     {
         PointerDispatcher.Down(0, new(way[0].X, way[0].Y));
@@ -165,21 +180,29 @@ public sealed class PointerTests : CanvasFixture
         Pass(then);
         Click(5 + distance);
         Assert.Equal(clicks, _calls.Count(static call => call == "A click"));
+    }
 
-        static void Click(int x)
+    /// <summary>A press after a pause and one elsewhere are meant, and nobody who taps on is kept off for ever.</summary>
+    [Theory]
+    [InlineData(0.8f, 0, 0)]
+    [InlineData(0.1f, 90, 0)]
+    [InlineData(0.3f, 0, 6)]
+    public void What_awaits_a_pause_is_not_reached_by_tapping_on(float every, int distance, int dropped)
+    {
+        AddRecorder("A", 0);
+        Frames();
+        Click(5);
+        PointerDispatcher.AwaitPause();
+        _calls.Clear();
+        var presses = 0;
+        for (; !_calls.Contains("A click"); presses++)
         {
-            PointerDispatcher.Down(0, new(x, 50));
-            PointerDispatcher.Up(0, new(x, 50));
-            FrameLoop.Step(0);
+            Assert.True(presses < 20);
+            Pass(every);
+            Click(5 + distance);
         }
 
-        static void Pass(float seconds)
-        {
-            for (; seconds > 0.001f; seconds -= 0.05f)
-            {
-                FrameLoop.Step(0.05f);
-            }
-        }
+        Assert.Equal(dropped, presses - 1);
     }
 
     [Fact]

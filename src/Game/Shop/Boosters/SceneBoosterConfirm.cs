@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Master;
@@ -44,6 +45,7 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
         SetCurrentTabButton(HomeUI.TAB_BOOSTER);
         Write("Text_Title", MakeTitle());
         ShowDescription();
+        PointerDispatcher.AwaitPause();
     }
 
     protected override void onCrystalsBought() => ShowDescription();

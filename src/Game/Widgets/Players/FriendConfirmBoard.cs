@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 
@@ -38,5 +39,6 @@ public sealed class FriendConfirmBoard : CommonDialog
         helper.SetData(dat, true);
         RelationAlerts.ShowCounters(this);
         Show();
+        PointerDispatcher.AwaitPause();
     }
 }

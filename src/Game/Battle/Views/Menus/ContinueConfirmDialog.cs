@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -20,5 +21,6 @@ public sealed class ContinueConfirmDialog : ConfirmDialog
         var owned = UserItemData.HasItem(price)?.count ?? 0;
         SetMessage($"{price.count}{name}を消費して\nコンティニューしますか？\n\n所持{name}:{Util.NumberString(owned)}コ");
         base.Show();
+        PointerDispatcher.AwaitPause();
     });
 }

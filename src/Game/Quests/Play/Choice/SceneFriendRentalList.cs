@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Home;
 using Quorvel.Game.Master;
@@ -60,6 +61,7 @@ public sealed class SceneFriendRentalList : HomeSceneBase
             established.SetList(SortFriendBoard.Orders.Sort(sortIdx, BuddyDataList.GetBuddy().GetList()));
             Need<View>("Text_EstablishedNone").SetActive(BuddyDataList.Count == 0);
             Write("Text_Target", $"Sメイト数 {BuddyDataList.Count}");
+            PointerDispatcher.AwaitPause();
         }
     })));
 

@@ -1,4 +1,5 @@
 using Quorvel.Engine.Animation;
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -125,6 +126,7 @@ internal sealed class BulkSelection
             _shown = next;
             next.SetPosY(hiddenY);
             next.SetActive(true);
+            PointerDispatcher.NoteChange();
             MakeRoomFor(next);
             _grid.SetScrollPosition(0, false);
             Tweens.Value(_holder, hiddenY, _restY, SlideSeconds, next.SetPosY);

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Profile;
 using Quorvel.Game.Widgets;
@@ -235,6 +236,11 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
     {
         // News of somebody's entry repeats the own state, and may cross the own declaration.
         _isReady = isReady || (_isReady && !btnCancel.GetVisible());
+        if (btnCancel.GetVisible() != isReady)
+        {
+            PointerDispatcher.NoteChange();
+        }
+
         btnReady.SetVisible(!isWatch && !isReady);
         btnCancel.SetVisible(!isWatch && isReady);
         selfInfoView.SetDeckSelectEnabled(!isReady);

@@ -1,3 +1,4 @@
+using Quorvel.Engine.Input;
 using Quorvel.Game.Framework;
 using Quorvel.Game.Master;
 using Quorvel.Game.Profile;
@@ -120,6 +121,7 @@ public sealed partial class CardDetailBoard : CommonDialog
         Owned?.Lock(mode);
         UserCardData.FlushLock(static () => { });
         SetLockMode(mode);
+        PointerDispatcher.NoteChange();
     }
 
     private void ShowNames(Card card)

@@ -88,7 +88,7 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         });
     }
 
-    public void onDisconnect() => LeaveWith("サーバーとの接続が切れました。");
+    public void onDisconnect() => LostLine.LeaveAfterLoss(() => LeaveWith("サーバーとの接続が切れました。"));
 
     public void onError(string error)
     {

@@ -33,6 +33,7 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
         Need<View>("More").SetVisible(_option.quantity > 1);
         Need<ImageView>("Cost/Img_Icon").SetImageSource(ItemIcon.PictureOf(_option.needItem));
         Write("Cost/Text_Count", $"×{Util.NumberString(_option.needItem.count)}");
+        PointerDispatcher.AwaitPause();
 
         void ShowPack(string name, int wrapper) =>
             Need<ImageView>(name).SetImageSource($"booster/Textures/Bst_Pack_{booster.pack:D8}_{wrapper:D4}");
@@ -45,7 +46,6 @@ public sealed class SceneBoosterConfirm : BoosterSceneBase
         SetCurrentTabButton(HomeUI.TAB_BOOSTER);
         Write("Text_Title", MakeTitle());
         ShowDescription();
-        PointerDispatcher.AwaitPause();
     }
 
     protected override void onCrystalsBought() => ShowDescription();

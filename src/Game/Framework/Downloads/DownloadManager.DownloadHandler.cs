@@ -27,6 +27,9 @@ public static partial class DownloadManager
 
         public bool IsError { get; private set; }
 
+        /// <summary>Nobody waits for the file any more.</summary>
+        public bool IsAbandoned { get; set; }
+
         private string TempPath => path + ".tmp";
 
         public void SetTimeout(int timeout, Action onTimeout) => _timer.Set(timeout, () =>
@@ -73,6 +76,12 @@ public static partial class DownloadManager
                 // A name can reach the disk before what it names, and a power cut between them would leave an empty file.
                 _file.Flush(flushToDisk: true);
                 _file.Dispose();
+                if (IsAbandoned)
+                {
+                    // The next batch may be writing the same file by now.
+                    return false;
+                }
+
                 if (Request?.Status is >= 200 and < 300)
                 {
                     TakePlace();

@@ -22,7 +22,11 @@ public static partial class DownloadManager
         public string Hash => _handler.Hash;
 
         /// <summary>The batch was given up: nobody waits for this file any more.</summary>
-        public bool IsAbandoned { get; set; }
+        public bool IsAbandoned
+        {
+            get => _handler.IsAbandoned;
+            set => _handler.IsAbandoned = value;
+        }
 
         /// <summary>The file has arrived and waits for the disk.</summary>
         public bool IsStoring { get; private set; }

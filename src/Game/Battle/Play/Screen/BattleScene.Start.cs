@@ -38,7 +38,12 @@ public partial class BattleScene
         Later(0, () =>
         {
             runRecords?.Invoke();
-            effector.Intro(() => effector.Wait(() => AwaitPictures(PictureChecks)));
+            effector.Intro(() => effector.Wait(() =>
+            {
+                // Cards and units that came without animation have no pictures yet, and those are sent for by the next frame.
+                effector.RefreshAllCard();
+                Later(0, () => AwaitPictures(PictureChecks));
+            }));
         });
 
         // A slow machine needs a moment for a whole table, which would show bare until then.

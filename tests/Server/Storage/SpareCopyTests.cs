@@ -16,8 +16,11 @@ public class SpareCopyTests
     public async Task Whatever_happens_to_the_database_players_keep_what_they_had_at_the_last_start(string damage)
     {
         await using var server = await TestServer.StartAsync();
+        var copy = Path.Combine(server.DataFolder, "server-copy.db");
         var client = await server.SignUpAsync("ユイ");
         await server.RestartAsync();
+        // It is made while the server answers already.
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(copy), TimeSpan.FromMinutes(1)));
         await client.SignInAsync();
         await client.PostAsync("player_set", """{"name":"later"}""");
 
@@ -33,7 +36,7 @@ public class SpareCopyTests
         await server.RestartAsync();
         await client.SignInAsync();
         Assert.Equal("again", (await client.GetAsync("player_get"))["name"].Value);
-        Assert.True(File.Exists(Path.Combine(server.DataFolder, "server-copy.db")));
+        Assert.True(File.Exists(copy));
     }
 
     [Fact]

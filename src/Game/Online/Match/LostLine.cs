@@ -9,10 +9,7 @@ public static class LostLine
     /// Leaves a screen that has lost the server. A battle may have been opened at the same moment, which the player would
     /// lose unseen: the title leads into it.
     /// </summary>
-    public static void LeaveAfterLoss(this SceneBase screen) => LeaveAfterLoss(screen.Finish);
-
-    /// <summary>The same, with the way out that is taken where no battle waits.</summary>
-    public static void LeaveAfterLoss(Action leave)
+    public static void Leave(Action leave)
     {
         UserData.ClearCache();
         UserData.Load(() =>

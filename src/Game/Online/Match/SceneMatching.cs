@@ -42,9 +42,9 @@ public sealed class SceneMatching : SceneBase, MatchingServer.EventListener, Bat
         BattleServer.Connect(battleUrl, () => Present(battleUrl));
     }
 
-    public void onDisconnect() => this.LeaveAfterLoss();
+    public void onDisconnect() => LostLine.Leave(Finish);
 
-    public void onError(string error) => DialogController.ShowError(error, this.LeaveAfterLoss);
+    public void onError(string error) => DialogController.ShowError(error, onDisconnect);
 
     protected override void onCreate()
     {

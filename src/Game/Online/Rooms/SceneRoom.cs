@@ -88,12 +88,12 @@ public sealed partial class SceneRoom : SceneBase, MatchingServer.EventListener,
         });
     }
 
-    public void onDisconnect() => LostLine.LeaveAfterLoss(() => LeaveWith("サーバーとの接続が切れました。"));
+    public void onDisconnect() => LostLine.Leave(() => LeaveWith("サーバーとの接続が切れました。"));
 
     public void onError(string error)
     {
         StopSpinner();
-        DialogController.ShowError(error, this.LeaveAfterLoss);
+        DialogController.ShowError(error, () => LostLine.Leave(Finish));
     }
 
     public override void Finish()

@@ -102,6 +102,7 @@ public sealed class DamagedFilesTests : IDisposable
             BoardWalker.Open(player);
         }
 
+        // A game that has been played for a while has these too.
         foreach (var name in (string[])["mission", "mission_report", "notice", "option", "timely"])
         {
             UserData.SaveLocalData(name, "{}");

@@ -6,7 +6,9 @@ using Quorvel.Server;
 
 namespace Quorvel.Bench;
 
-/// <summary>Fetching 500 files of 200 MB in all from the local server, beside curl with as many transfers at a time.</summary>
+/// <summary>
+/// Fetching 500 files of 200 MB in all from the local server onto the disk, beside curl with as many transfers at a time.
+/// </summary>
 internal static class AssetSync
 {
     private const int Files = 500;
@@ -99,6 +101,8 @@ internal static class AssetSync
         using var curl = Process.Start(start)!;
         curl.StandardError.ReadToEnd();
         curl.WaitForExit();
+        using var sync = Process.Start("sync", ["-f", folder]);
+        sync.WaitForExit();
     }
 
     private static void MakeFiles(string folder)

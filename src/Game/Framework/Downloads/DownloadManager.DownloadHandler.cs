@@ -66,8 +66,37 @@ public static partial class DownloadManager
 
         public override void CompleteContent() => Hash = Convert.ToHexStringLower(md5.GetHashAndReset());
 
-        /// <summary>Puts what has arrived in its place. It waits for the disk, so it is no work for the main thread.</summary>
-        public bool Store()
+        /// <summary>Puts what has arrived in its place, on another thread, as it waits for the disk.</summary>
+        public Task<bool> StoreAsync()
+        {
+            lock (Arrived)
+            {
+                Arrived.Add(this);
+                return Arrived.Count > 1 ? _round : _round = _round.ContinueWith(static _ => StoreArrived(), TaskScheduler.Default);
+            }
+        }
+
+        public void Dispose()
+        {
+            _timer.Dispose();
+            _file?.Dispose();
+            md5.Dispose();
+        }
+
+        private static bool StoreArrived()
+        {
+            DownloadHandler[] files;
+            lock (Arrived)
+            {
+                files = [.. Arrived];
+                Arrived.Clear();
+            }
+
+            Parallel.ForEach(files, static file => file.Store());
+            return true;
+        }
+
+        private void Store()
         {
             try
             {
@@ -79,7 +108,7 @@ public static partial class DownloadManager
                 if (IsAbandoned)
                 {
                     // The next batch may be writing the same file by now.
-                    return false;
+                    return;
                 }
 
                 if (Request?.Status is >= 200 and < 300)
@@ -95,15 +124,6 @@ public static partial class DownloadManager
             {
                 IsError = true;
             }
-
-            return !IsError;
-        }
-
-        public void Dispose()
-        {
-            _timer.Dispose();
-            _file?.Dispose();
-            md5.Dispose();
         }
 
         /// <summary>A package that is in use may be renamed and deleted under every system, but not replaced under Windows.</summary>

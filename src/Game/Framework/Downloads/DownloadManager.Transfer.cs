@@ -62,7 +62,9 @@ public static partial class DownloadManager
             {
                 IsStoring = true;
                 RunDownload();
-                yield return OutsideWork.Start(_handler.Store);
+                var storing = new AsyncOperation<bool>();
+                OutsideWork.Run(_handler.StoreAsync, storing.Complete);
+                yield return storing;
             }
 
             Dispose();

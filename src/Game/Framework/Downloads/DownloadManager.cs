@@ -1,7 +1,7 @@
 namespace Quorvel.Game.Framework;
 
 /// <summary>
-/// Fetches a batch of files, four at a time; meanwhile up to four others wait for the disk. The first failure halts the batch: the
+/// Fetches a batch of files, four at a time; meanwhile some others wait for the disk. The first failure halts the batch: the
 /// caller is told once, and the rest waits for <see cref="Retry"/> or is given up with the return to the title.
 /// </summary>
 public static partial class DownloadManager
@@ -11,6 +11,11 @@ public static partial class DownloadManager
 
     private static readonly List<Transfer> requests = [];
     private static readonly List<Transfer> runRequests = [];
+
+    // Each flush holds up what is created beside it, so the files that arrive during one round share the next.
+    private static readonly List<DownloadHandler> Arrived = [];
+    private static Task<bool> _round = Task.FromResult(true);
+
     private static OnDownload? onDownload;
     private static OnComplete? onComplete;
     private static int downloadSize;
@@ -94,7 +99,7 @@ public static partial class DownloadManager
     private static void RunDownload()
     {
         while (!isError && requests.Count > 0
-            && runRequests.Count(static transfer => !transfer.IsStoring) < MAX_RUN_REQUEST_COUNT && runRequests.Count < 2 * MAX_RUN_REQUEST_COUNT)
+            && runRequests.Count(static transfer => !transfer.IsStoring) < MAX_RUN_REQUEST_COUNT && runRequests.Count < 8 * MAX_RUN_REQUEST_COUNT)
         {
             var transfer = requests[0];
             requests.RemoveAt(0);

@@ -92,7 +92,9 @@ public static partial class DownloadManager
                 Arrived.Clear();
             }
 
-            Parallel.ForEach(files, static file => file.Store());
+            // Threads of their own: the pool has few on a small machine, and the local server needs them.
+            Task.WaitAll(files.Select(static file =>
+                Task.Factory.StartNew(file.Store, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
             return true;
         }
 

@@ -93,8 +93,9 @@ public static partial class DownloadManager
             }
 
             // Threads of their own: the pool has few on a small machine, and the local server needs them.
-            Task.WaitAll(files.Select(static file =>
-                Task.Factory.StartNew(file.Store, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
+            Task.WaitAll(files.Chunk(MAX_RUN_REQUEST_COUNT).Select(static some => Task.Factory.StartNew(
+                () => Array.ForEach(some, static file => file.Store()),
+                CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
             return true;
         }
 

@@ -105,13 +105,8 @@ public sealed class RewardTests
     public void A_battle_that_is_played_counts_for_missions_and_a_mission_leads_to_its_screen()
     {
         using var host = new PlayerHost(Career.MidGame);
-        var walker = BoardWalker.Enter(host, 10011);
-        for (walker.Wait(); !walker.IsInBattle;)
-        {
-            walker.Spin();
-        }
-
-        new ScreenFighter(host, 4).FightUntil(static () => ScreenFighter.IsOver);
+        // The seed decides the whole battle, in which the other side loses creatures.
+        Sparring.Open(host, opponent: 20001, seed: 1).FightUntil(static () => ScreenFighter.IsOver);
         host.Await(UserMissionProgress.SendMissionProgress);
         host.Restart();
         host.Open("scene/Mission");

@@ -72,7 +72,8 @@ public static partial class IAP
                 error =>
                 {
                     // Told that it has failed, the player would pay again. A retry goes on, and so does the title.
-                    if (ApiRequest.IsUnsettled(error))
+                    // One left over from an earlier run waits for the next sign-in: its question would bar the way home.
+                    if (IsCurrent(purchase) && ApiRequest.IsUnsettled(error))
                     {
                         return false;
                     }

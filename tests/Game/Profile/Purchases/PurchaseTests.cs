@@ -90,6 +90,33 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void An_order_left_over_whose_booking_fails_leaves_home_in_reach_and_is_booked_once_the_server_is_well()
+    {
+        _host.ChangePlayer(static scope => scope.Live(Career.MidGame));
+        IAP.Startup();
+        Buy();
+        _host.AdvanceUntilAsked("store/buy");
+
+        _host.RestartProgram();
+        using (new BadLine(_host, "purchase_receipt") { Refusal = ApiError.Internal })
+        {
+            _host.PassTitle();
+            _host.PassBoards();
+            _host.Tap("BtnShop");
+            _host.WaitForScreen("ShopEntry");
+            Assert.Contains(_host.Errors, static error => error.Contains("purchase_receipt"));
+        }
+
+        var before = LoadCrystals();
+        _host.RestartOverTitle();
+        _host.Advance(0.5f);
+        Assert.Equal(before + 100, LoadCrystals());
+        _host.RestartOverTitle();
+        _host.Advance(0.5f);
+        Assert.Single(_host.Requests, static request => request.Contains("purchase_receipt"));
+    }
+
+    [Fact]
     public void A_question_that_stood_open_for_a_day_says_that_it_is_over_and_the_next_one_sells()
     {
         IAP.Startup();
